@@ -57,7 +57,7 @@ export function CouponRenderer({ message, coupon: { id = '', barcode, finePrint 
         {isRevealed ? (
           <Notice announcement={resolveText(format.titleId)}>
             {text('sectionTitleText', format.titleId)}
-            {/* with padding, because the code's background extends beyond it and would cover the text above */}
+            {/* the padding keeps the background of the code, which is larger than the code itself, from covering the text above */}
             <View className="items-center px-4 py-5">
               <format.Code value={barcode?.data ?? ''} />
             </View>

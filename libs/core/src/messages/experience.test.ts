@@ -112,7 +112,7 @@ test('drops duplicates on arrival and keeps messages without a date, so that ope
   expect(list()).toEqual([['first', 'undated', 'undated too'], 3])
 })
 
-test('gets a coupon from the venue that has it, and removes it only when that venue returns 404', async () => {
+test('loads a coupon from the venue that has it, and removes it only when that venue returns 404', async () => {
   const { store, enter } = await startApp({ baseUrl: platform.origin })
   store.dispatch(setHasOnboarded(true))
   const accessToken = `e30.${btoa(JSON.stringify({ exp: Date.now() / 1000 + 900 }))}.`
@@ -215,6 +215,6 @@ test.each([
   [0, 'Today, 12:00 pm'],
   [-12 * 60 - 1, 'Yesterday, 11:59 pm'],
   [-48 * 60, 'Tue Mar 03 2026, 12:00 pm'],
-])('formats the time %s minutes from now as %s', (ago, line) => {
+])('at noon, formats the time %s minutes from then as %s', (ago, line) => {
   expect(getFormattedPublishTime(message('a', { publishTimestamp: minutes(ago) }), noon)).toBe(line)
 })

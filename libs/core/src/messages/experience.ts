@@ -101,7 +101,7 @@ export const fetchAllCouponsAsync = createAppAsyncThunk<FoundCoupons, { couponTa
   },
 )
 
-/** Gets the push token of this phone. */
+/** Gets the push token of this phone. The first time, it also asks for the permission to show notifications. */
 export const configurePushTokenAsync = createAppAsyncThunk<string | undefined, void>(
   'experience/generatePushToken',
   async (_, { getState }) => {

@@ -7,7 +7,7 @@ import { useEffect } from 'react'
 import { configurePushTokenAsync } from './experience'
 import { initialiseBackgroundBadgeUpdateTask } from './initialiseBackgroundBadgeUpdateTask'
 
-/** Configures how notifications appear. Onboarding asks for the permission. */
+/** Configures notifications, and gets the push token if the guest has allowed them. Onboarding asks for the permission. */
 export async function initialiseNotifications(dispatch: AppDispatch): Promise<void> {
   showWhileActive({ banner: true, list: true, badge: true, sound: false })
   if ((await checkPermission('notifications')) !== 'granted') return

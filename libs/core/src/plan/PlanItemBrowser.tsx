@@ -30,7 +30,7 @@ declare module '@core/brand/componentSlots' {
 type PlanItemBrowserProps = Look<typeof planItemBrowserColours, typeof planItemBrowserVariants> &
   Pick<Plan, 'addItem' | 'removeItem' | 'isInPlan' | 'items'>
 
-/** Events and places that can be added to the plan. */
+/** Events and POIs that the guest can add to the plan. */
 export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look }: PlanItemBrowserProps) {
   const { colours, slot } = useLook(look, planItemBrowserColours, planItemBrowserVariants)
   const [tab, setTab] = useState<BrowserTab>('events')

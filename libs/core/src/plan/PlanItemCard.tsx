@@ -23,7 +23,7 @@ export type PlanItemCardProps = Look<typeof planItemCardColours, typeof planItem
   onMoveDown?: () => void
   onDragStart?: () => void
   isDragging?: boolean
-  /** position in the plan, from 1, and number of items */
+  /** `now` is the item's position in the plan, from 1, and `max` the number of items */
   place: { now: number; max: number }
 }
 

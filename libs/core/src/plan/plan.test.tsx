@@ -77,7 +77,7 @@ test('appends items planned before sign-in to the saved plan', async () => {
   expect(ids()).toEqual(['home', 'here'])
 })
 
-test('an item stays in the plan if it is added before the app knows whose plan it is', async () => {
+test('an item stays in the plan if it is added before a venue is selected', async () => {
   const { enter, plan, ids } = await start({ venue: undefined })
   plan('early')
   enter('ZANO_CR')
@@ -107,7 +107,7 @@ test.each<[string, Answer]>([
   ['status 500', () => 500],
   ['an invalid response', () => Response.json('nonsense')],
   ['the 404 page of a proxy', () => new Response('<h1>Not Found</h1>', { status: 404 })],
-])('after %s, does not overwrite the saved plan but reads it again', async (_, answer) => {
+])('if reading the saved plan ends with %s, does not overwrite it but reads it again', async (_, answer) => {
   saved = payload('home')
   const { store, signIn, plan, asked } = await start()
   answers = { GET: answer }
@@ -172,7 +172,7 @@ test.each([
   expect(tell(selectPlanItems(later.store.getState()))).toEqual(expected)
 })
 
-test('an edit here keeps items from another phone, and the app loads them when it returns to the foreground', async () => {
+test('an edit keeps the changes from another phone, and the app loads later ones when it returns to the foreground', async () => {
   saved = payload('a', 'b')
   const { store, signIn, ids } = await start()
   signIn()
@@ -317,9 +317,9 @@ test('keeps an edit if another phone writes its own plan at the same time', asyn
 const damaged: unknown[] = [null, 'b', { id: '1' }, { type: 'poi', itemId: 'good', order: 'first' }]
 
 test.each([
-  ['stored', { 'local:ZANO_MV': null, 'user:mara:ZANO_CR': { items: damaged } }, undefined],
-  ['saved', {}, { updatedAt: 1, version: 1, items: damaged as Saved['items'] }],
-])('keeps the valid items of a %s plan', async (_, byScope, onPlatform) => {
+  ['stored on the phone', { 'local:ZANO_MV': null, 'user:mara:ZANO_CR': { items: damaged } }, undefined],
+  ['saved on the platform', {}, { updatedAt: 1, version: 1, items: damaged as Saved['items'] }],
+])('keeps the valid items of a plan that is %s', async (_, byScope, onPlatform) => {
   seedPersistedSlice('plan', { activeScopeKey: '__pending__', byScope })
   saved = onPlatform
   const { signIn, ids } = await start()

@@ -25,7 +25,7 @@ export type PlanState = {
   error: string | null
 }
 
-/** For a plan that is started before the guest and the venue are known. */
+/** The scope of a plan that the guest starts before a venue is selected. */
 export const PENDING_PLAN_SCOPE_KEY = '__pending__'
 
 export const createPlanBucket = (): PlanBucket => ({ items: [], lastSynced: null, hasFetchedFromServer: false })

@@ -4,20 +4,20 @@ import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { fullSizeImageUrl } from '@events/eventImages'
 import type { PlanItem } from './planItems'
 
-/** A place or an event that can be added to the plan. */
+/** A POI or an event in the list for browsing. */
 export type PlanChoice = {
   type: PlanItem['type']
-  /** a place without an id cannot be added */
+  /** entries without an id are shown, but cannot be added to the plan */
   id?: string
   title: string
   description?: string
   imageUrl?: string
+  /** the label of a category */
   category?: string
   event?: EventWithSchedules
 }
 
-// the texts and images of places and events, both for browsing and in the plan
-
+/** Texts and image of a POI, for its card in the plan and in the list for browsing. */
 export const describePlace = (poi?: PoiRecord) => ({
   title: poi?.title || poi?.name || '',
   description: poi?.description,
@@ -32,7 +32,7 @@ export const describeEvent = (labels: EventCategoryLabelMap, event?: EventWithSc
   category: event && getEventCategoryLabel(event, labels, category),
 })
 
-/** Categories of places have labels but no ids. */
+/** The categories of these POIs, for the filter. POIs are filtered by label, so the label is also the id. */
 export function placeCategories(pois: PoiRecord[]): EventCategoryOption[] {
   const labels = new Set(pois.flatMap(({ displayCategories = [] }) => displayCategories.flatMap(({ label }) => label || [])))
   return [...labels].sort().map((label) => ({ id: label, label }))

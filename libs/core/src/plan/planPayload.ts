@@ -27,6 +27,7 @@ function parsePlanPayload(value: unknown): PlanPayload | undefined {
   return { version: 1, items: planItemsIn(plan.items), updatedAt: typeof plan.updatedAt === 'number' ? plan.updatedAt : Date.now() }
 }
 
+// names that different services use for the members of a response
 const listsIn = ['entities', 'items', 'data', 'results']
 const payloadsIn = ['payload', 'value', 'data', 'entityValue', 'content', 'body']
 const idsIn = ['entityId', 'entityID', 'id']

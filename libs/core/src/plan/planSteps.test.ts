@@ -26,7 +26,7 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { hasReturned?: boolean 
     [`activate ${CR}`, `merge user:anna:CR ${CR}`, `merge user:anna:MV ${MV}`, 'remember ', `sync ${CR} 0`],
   ],
   [
-    'does the same while no venue is selected',
+    'moves the plans into the account also while no venue is selected',
     { ...mara, venueId: undefined, anonymousUserId: 'anna' },
     {},
     [`merge user:anna:CR ${CR}`, `merge user:anna:MV ${MV}`, 'remember '],
@@ -38,13 +38,13 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { hasReturned?: boolean 
     ['merge user:anna:CR local:CR', 'merge user:anna:MV local:MV', 'remember '],
   ],
   [
-    'moves them to the next session',
+    'moves plans without a session to the next session',
     { ...anna, byScope: { 'local:MV': planned }, anonymousUserId: undefined },
     {},
     ['merge local:MV user:anna:MV', 'remember anna'],
   ],
   [
-    'does not keep using the plan of an account after sign-out',
+    'does not show the plan of an account after sign-out',
     { ...nobody, anonymousUserId: undefined, byScope: { [CR]: planned } },
     {},
     ['activate local:CR'],
@@ -74,17 +74,17 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { hasReturned?: boolean 
 const payload = (itemId: string) => ({ version: 1, updatedAt: 1, items: [{ itemId }] })
 
 test.each([
-  ['reads a list', [{ entityId: 'mara-CR-visit-plan', payload: payload('own') }], 'own'],
-  ['reads a plan in the form of text', { results: [{ id: 'mara-CR-visit-plan', value: JSON.stringify(payload('own')) }] }, 'own'],
-  ['accepts other ids', { entities: [{ id: 'x' }, { id: '7', entity: { payload: payload('only') } }] }, 'only'],
-  // it would be saved for this park too
+  ['finds the plan in a list', [{ entityId: 'mara-CR-visit-plan', payload: payload('own') }], 'own'],
+  ['accepts a plan as a JSON string', { results: [{ id: 'mara-CR-visit-plan', value: JSON.stringify(payload('own')) }] }, 'own'],
+  ['accepts a plan with an unknown id', { entities: [{ id: 'x' }, { id: '7', entity: { payload: payload('only') } }] }, 'only'],
+  // otherwise it would be saved for this park too
   ['ignores the plan of another park', [{ entityId: 'mara-MV-visit-plan', payload: payload('other') }], undefined],
   [
-    'returns nothing if the plan with this id is invalid',
+    'returns no other plan if the one with the right id is invalid',
     [{ entityId: 'mara-CR-visit-plan', payload: { version: 2 } }, { payload: payload('x') }],
     undefined,
   ],
-])('parses the reply of the platform: %s', (_, reply, itemId) => {
+])('when parsing saved plans: %s', (_, reply, itemId) => {
   const found = parsePlanPayloadFromPrefixResponse(reply, 'mara-CR-visit-plan', ['CR', 'MV'])
   expect(found.payload?.items[0]?.itemId).toBe(itemId)
 })

@@ -14,7 +14,7 @@ export type PlanFacts = {
 }
 
 export type PlanMemory = {
-  /** the scope of the previous plan, if plans are saved on the platform */
+  /** the scope that was current at the last call; undefined for guests without an account */
   scopeKey?: string
   /** the items at the last sync, by scope */
   sent: Record<string, PlanItem[]>
@@ -24,12 +24,15 @@ export type PlanStep =
   | { kind: 'activate'; scopeKey: string }
   | { kind: 'merge'; sourceScopeKey: string; targetScopeKey: string }
   | { kind: 'remember'; anonymousUserId?: string }
-  /** `after` is a delay in ms, which starts again with each edit */
+  /** the delay starts again with each edit */
   | { kind: 'sync'; scopeKey: string; delayMs: number }
 
 const debounceMs = 2000
 
-/** The steps that follow a change of state. `hasReturned`: the guest has returned to the plan, which may have changed on another phone. */
+/**
+ * The steps that a change of state requires. `hasReturned` means that the guest has opened the plan or the app again: another phone may
+ * have changed the plan meanwhile.
+ */
 export function getPlanSteps(facts: PlanFacts, memory: PlanMemory, hasReturned = false): { steps: PlanStep[]; memory: PlanMemory } {
   const { userId, isAnonymous, canSave, venueId, plan } = facts
   const steps: PlanStep[] = []

@@ -6,7 +6,7 @@ import { contentLeft } from './fastTrackLook'
 
 const shineWidth = 70
 
-/** Shows that the guest has an active session. `clock` moves a highlight across the banner. */
+/** Shows that the guest has an active session. While `clock` runs from 0 to 1, a highlight moves across the banner. */
 export function ActiveBanner({ clock }: { clock: Animated.Value }) {
   const { canvas } = useZuActivePalette()
   const [width, setWidth] = useState(0)

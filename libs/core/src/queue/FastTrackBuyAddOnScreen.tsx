@@ -18,6 +18,7 @@ import { useTandriAttraction } from './useTandriAttraction'
 import { useTandriStore } from './useTandriStore'
 
 const component = 'FastTrackReservation'
+/** The service returns this link if the add-on is in the guest's cart. */
 const basketLink = '*/#/basket/?'
 
 /** Sells an add-on for a ride if the shop has no page for it. */

@@ -103,7 +103,7 @@ function ReserveForm({ action, isBusy, onReserve }: ReserveFormProps) {
   )
 }
 
-/** Ignores the result: changes appear when the data is refetched. */
+/** A button that sends another action of the ride. It ignores the response: changes appear when the ride is refetched. */
 function OtherAction({ action }: { action: TandriAction }) {
   const dispatch = useAppDispatcher()
   const { primary } = useZuActivePalette()

@@ -18,7 +18,7 @@ type QueueButtonProps = {
   outline?: string
 }
 
-/** For the white screens of the virtual queue. Each has one filled button. */
+/** A button for the white screens of the virtual queue. The main one of each screen is filled, the others have an outline. */
 export function QueueButton({ component, element, label, textId, onPress, disabled = false, busy = false, outline }: QueueButtonProps) {
   const { primary } = useZuActivePalette()
   const filled = { backgroundColor: disabled ? '#E5E7EB' : primary }

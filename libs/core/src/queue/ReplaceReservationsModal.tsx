@@ -17,11 +17,11 @@ type ReplaceReservationsModalProps = {
 
 const component = 'FastTrackReservation'
 
-/** Asks which reservation to replace with the new one. */
+/** Asks which existing reservations the new one should replace. */
 export function ReplaceReservationsModal({ action, submitting, onConfirm, onCancel }: ReplaceReservationsModalProps) {
   const { height } = useWindowDimensions()
   const { primary } = useZuActivePalette()
-  // the service may reply with another question, which starts without ticks
+  // the service may reply with another `action`: its checkboxes start unticked
   const [answer, setAnswer] = useState<{ to?: TandriAction; ticked: string[] }>({ ticked: [] })
   const ticked = answer.to === action ? answer.ticked : []
   const choices = choicesOf(action, 'replace_reservations')
@@ -38,7 +38,7 @@ export function ReplaceReservationsModal({ action, submitting, onConfirm, onCanc
             <TickList
               component={component}
               label="guestLabel"
-              // this style is small, for labels above a field; here it is the name of a choice
+              // "guestLabel" is a small style for labels above a field; a choice needs larger text
               labelStyle={{ fontSize: 16, lineHeight: 24, color: '#000000' }}
               description="waitTime"
               choices={choices}

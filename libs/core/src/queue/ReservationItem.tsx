@@ -50,7 +50,7 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
   )
 }
 
-/** Shows that the ride is ready even before the service reports it. */
+/** At zero, it shows that the ride is ready, even if the service has not reported it yet. */
 function ReadyCountdown({ readyAt }: { readyAt: string }) {
   const secondsLeft = Math.max(0, Math.ceil((Date.parse(readyAt) - platformTime(useNowEachSecond())) / 1000))
   if (!secondsLeft) return <Status isReady />

@@ -1,6 +1,6 @@
 import type { TandriReservation } from './tandriResources'
 
-/** Matches regular reservations for a ride, not single rides that were bought. */
+/** Returns a check for regular reservations of this ride. Single rides that were bought do not match. */
 export const isReservationOf =
   (attractionId: string) =>
   ({ data }: TandriReservation) =>

@@ -42,7 +42,7 @@ const accessTokenUntil = (exp: number) => `e30.${btoa(JSON.stringify({ uuid: 'ma
 const accessToken = accessTokenUntil(4e9)
 
 let actions: string[]
-/** Waits until an action has been dispatched, and with it the timers that depend on it have started. Each dispatch counts once. */
+/** Waits until an action has been dispatched, because the timers that a test moves on start only then. Each dispatch counts once. */
 const happened = (type: string) => waitUntil(`${type} has been dispatched`, () => actions.splice(0, actions.lastIndexOf(type) + 1).length)
 
 /** Renders the home card in a park with a virtual queue. */
@@ -72,7 +72,7 @@ async function start({ isSignedIn = true, isThere = true, shopV2 = false } = {})
   return { ...app, navigation, hold }
 }
 
-/** Opens or closes a screen, and lets it send the requests that it makes after mounting. */
+/** Opens or closes a screen, and waits until it has sent its first requests. */
 async function go(way: () => void) {
   act(way)
   await clock.pass(0)
@@ -142,7 +142,7 @@ const choices = (...values: string[]) => ({ item: { enum: values.map((text) => (
 const chosen = (...values: string[]) => values.map((text) => ({ data: { guest: text }, text, isSelected: true }))
 const tick = async (name: string) => userEvent.press(await waitUntil(`"${name}" is shown`, () => screen.queryByRole('checkbox', { name })))
 
-test('activates several passes together, even if refetching them fails', async () => {
+test('activates several passes together, and returns to the home card even if refetching the passes fails', async () => {
   const action = activate({ options: { properties: { entitlements: choices('Mara', 'Otis', 'Wren') } } })
   answers['/entitlements'] = { items: [pass('1')], actions: [action] }
   answers['/activate'] = () => new Response(null, { status: 400 })
@@ -203,7 +203,7 @@ const reservation = (state: string, more?: object) => ({
   expires_in_secs: 15,
 })
 
-test('reserves a ride for a group after asking questions, and closes the reservation when it is over', async () => {
+test('reserves a ride after asking which reservations to replace, and closes the screen when the reservation is over', async () => {
   const reserve = {
     type: 'attraction_reserve_main',
     method: 'POST',
@@ -272,7 +272,7 @@ const openForm = async () => {
   return { ...app, navigation, open }
 }
 
-describe('the guest learns whether a reservation was made', () => {
+describe('after a press on "Reserve", the guest learns whether a reservation was made', () => {
   const failed = 'Could not make reservation. Please try again.'
   const isLedTo = (id: string) =>
     waitUntil(`${id} is shown`, () => currentScreens().endsWith(`FastTrackUseReservationScreen {"reservationId":"${id}"}`))
@@ -301,7 +301,7 @@ describe('the guest learns whether a reservation was made', () => {
     expect(sent()).toHaveLength(1)
   })
 
-  test('without a network, from the next press, which first looks for the reservation, also after the form was reopened', async () => {
+  test('with the next press if there was no network, also after the form was reopened, and without a second reservation', async () => {
     answers['/reserve'] = () => {
       answers['/reservations'] = () => Response.error()
       return Response.error()
@@ -342,7 +342,7 @@ describe('the guest learns whether a reservation was made', () => {
   })
 })
 
-test('no longer suggests another try when the ride stops taking reservations', async () => {
+test('removes "Please try again" when the ride stops taking reservations', async () => {
   answers['/attractions/ember'] = { ...ride(reserve()), expires_in_secs: 15 }
   answers['/reserve'] = 400
   await openForm()

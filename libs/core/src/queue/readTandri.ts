@@ -88,7 +88,7 @@ const root = resourceOf(
   ),
 )
 
-/** Decoders for replies of the service and for restored state. They drop invalid members. */
+/** Decoders for the service's replies and for persisted state. They drop invalid members. */
 export const readTandri: { [Name in keyof Resources]: Decoder<Resources[Name]> } = {
   root,
   reservations: collectionOf(reservation),

@@ -4,7 +4,7 @@ import type { Expiry } from './tandriResources'
 
 type Refresh = () => Promise<unknown>
 
-/** A resource that is shown by one or more components. */
+/** A resource that one or more mounted components show. */
 type Watch = {
   refreshes: Set<Refresh>
   timer?: ReturnType<typeof setTimeout>

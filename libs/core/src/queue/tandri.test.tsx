@@ -139,7 +139,7 @@ describe('for a list with invalid records', () => {
   })
 })
 
-test('does not take the login page of a hotspot for a code', async () => {
+test('does not store the login page of a hotspot as the image of a code', async () => {
   const { store, held } = await startWithAll()
   const code = { reservationId: 'r-1', barcodeUrl: `${server.origin}/v2/code` }
   for (const [answer, kept] of [
@@ -242,13 +242,13 @@ describe('while components show the data', () => {
   }
   const counts = () => ['/', '/reservations'].map((path) => askedFor(path).length)
 
-  test('sends one request per lifetime for all of them', async () => {
+  test('sends one request for all of them whenever a resource expires', async () => {
     await watch()
     await minute()
     expect(counts()).toEqual([1, 1])
   })
 
-  test('requests nothing behind another screen, and expired resources once the guest is back', async () => {
+  test('sends no requests while another screen covers them, and refreshes expired resources when the guest returns', async () => {
     const { navigation } = await watch()
     act(() => navigation.navigate('InfoScreen'))
     await minute()
@@ -266,7 +266,7 @@ describe('while components show the data', () => {
     for (const count of counts()) expect([3, 4]).toContain(count)
   })
 
-  test('sends no requests in the background, even with a new session, and each overdue one once in the foreground', async () => {
+  test('sends no requests in the background, even with a new session, and refreshes each resource once in the foreground', async () => {
     const { store } = await watch()
     phone.setAppState('background')
     await minute()

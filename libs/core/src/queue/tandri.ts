@@ -84,7 +84,7 @@ const stored = recordOf<TandriState>({
 /** The name of a resource, made from the action that fetches it. */
 export const resourceName = (typePrefix: string, venueId = '', id = '') => `${typePrefix} ${venueId} ${id}`
 
-/** Includes rejections with a payload: a 404 says that there are no reservations, or not this one. */
+/** Whether the service has answered. A 404 rejects with a payload, and counts: it means that there are no reservations, or not this one. */
 const isResponse = isAnyOf(
   isFulfilled(
     fetchTandriRootAsync,
@@ -204,7 +204,7 @@ const selectUnanswered = selectById(selectOfSelected('unanswered'))
 /** Whether the last reservation request for this ride got no response. The reservation may exist. */
 export const selectIsUnanswered = (state: RootState, attractionId: string) => Boolean(selectUnanswered(state, attractionId))
 
-/** The reservation that such a request has made: one for this ride that the guest did not have before and has not opened yet. */
+/** The reservation that the request without a response has made: the guest did not have it before, and has not opened it yet. */
 export function selectUnansweredReservation(state: RootState, attractionId: string) {
   const before = selectUnanswered(state, attractionId)
   const isNew = ({ data: { id } }: TandriReservation) => !before?.includes(id) && !selectTandriReservation(state, id)
@@ -225,7 +225,7 @@ export const selectTandriActivation = (state: RootState) =>
 export const selectTandriRides = (state: RootState) => selectOfSelected('rides')(state) ?? noRides
 export const selectTandriErrorLog = (state: RootState) => state.tandri.errorLog
 
-/** In ms since 1970. Undefined until the first response since the app started. */
+/** Time of the last response for a `resourceName`, in ms since 1970. Undefined before the first response since the app started. */
 export const selectAnsweredAt = (state: RootState, name = ''): number | undefined => state.tandri.answeredAt[name]
 
 function init() {
@@ -241,7 +241,7 @@ function init() {
   startAppListening({
     predicate: (action, after, before) => setSelectedVenue.match(action) || refresh.match(action) || hasNewAuthToken(after, before),
     effect: async (_, { dispatch, getState, cancelActiveListeners, condition }) => {
-      // the session may be renewed in the background: wait until the app is in front, and then send each request once
+      // the session may be renewed several times in the background: wait for the foreground, and then send each request once
       cancelActiveListeners()
       if (appState() === 'background') await condition(() => appState() !== 'background')
       // without a selected venue there is no queue

@@ -33,7 +33,7 @@ test.each([
   ['upgrade', {}, /^HomeScreen$/],
   ['advert', withRides, /^HomeScreen$/],
   ['gone', withRides, /^HomeScreen$/],
-])('the action "%s" in a venue with %j opens %s', async (name, mirvalo, way) => {
+])('after the action "%s" in a venue with %j, the open screens match %s', async (name, mirvalo, way) => {
   const { store, renderScreen } = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A' })
   store.dispatch(setToken({ token: { accessToken: 'e30.e30.' } }))
   await renderScreen(<Pressed name={name} />, { MainTabs: () => null })

@@ -6,7 +6,7 @@ import { fetchAttractionAsync, fetchAttractionsAsync } from './tandriActions'
 import type { TandriAttraction } from './tandriResources'
 import { useTandriTimeout } from './useTandriTimeout'
 
-/** The rides of the selected venue's queue. Fetches them only if there are none: `tandri.ts` refreshes them. */
+/** The rides of the selected venue's queue. Fetches them only if none are stored. `tandri.ts` keeps them up to date. */
 export function useTandriAttractions(venueId?: string) {
   const dispatch = useAppDispatcher()
   const selectedId = useAppSelector(selectVenueId)

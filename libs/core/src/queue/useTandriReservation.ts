@@ -14,7 +14,7 @@ export function useTandriReservation(id?: string, venueId?: string) {
   const venue = venueId ?? selectedId
   const stored = useAppSelector((state) => selectTandriReservation(state, id))
   const listed = useAppSelector(selectTandriReservations)?.items.find(({ data }) => data.id === id)
-  // the list's version is available immediately, also without a network
+  // the reservation in the list is available immediately, also without a network
   const reservation = stored ?? listed
   const code = useAppSelector((state) => selectTandriBarcode(state, id))
   const { state = '', show_barcode } = reservation?.data ?? {}

@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { Animated, StyleSheet } from 'react-native'
 import { StoreCategoryFilter } from './StoreCategoryFilter'
 
-test('the pill is behind the selected filter, also after the phone was rotated', async () => {
+test('the highlight stays behind the selected filter when the phone is rotated', async () => {
   const { renderScreen } = await startApp()
   await renderScreen(<StoreCategoryFilter filters={[{ id: 'passes' }, { id: 7 }]} selectedFilter="7" onFilterChange={() => {}} />)
   const lay = (x: number, width: number) =>

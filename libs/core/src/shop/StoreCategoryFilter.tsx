@@ -75,7 +75,7 @@ export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, .
               onPress={() => press(filter)}
               onLayout={({ nativeEvent: { layout } }) => {
                 positions.current[filter] = layout
-                // in a browser, the phone may be rotated
+                // in a browser, the guest may rotate the phone, which moves the filters
                 if (isActive) movePill(layout, false)
               }}
               className={slot.filterButton()}

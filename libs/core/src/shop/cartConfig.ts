@@ -16,7 +16,7 @@ function cartConfig(state: RootState): StoreCartConfig | undefined {
   return { baseUrl: baseUrl.replace(/\/+$/, ''), merchantId, venueId }
 }
 
-/** True even if there is no session yet. */
+/** Whether the app has a cart. This is known even before there is a session. */
 export const isStoreCartFeatureConfigured = (state: RootState) => cartConfig(state) !== undefined
 
 export function getStoreCartConfig(state: RootState): StoreCartConfig | undefined {
@@ -26,7 +26,7 @@ export function getStoreCartConfig(state: RootState): StoreCartConfig | undefine
   return { ...config, userId: state.auth.userId ?? getTokenUserId(accessToken) ?? undefined }
 }
 
-/** One guest has one cart in each scope. */
+/** The key under which a cart is stored: a guest has one cart for each venue and merchant. */
 export const getStoreCartScopeKey = ({
   venueId,
   merchantId,

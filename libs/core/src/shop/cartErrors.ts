@@ -52,7 +52,7 @@ export function formatStoreCartErrorDetails(failure: unknown): string {
   }
 }
 
-/** The saved cart does not exist any more or has been paid for, so a new one is needed. */
+/** Whether the error means that the saved cart no longer exists or has been paid for, so that a new one is needed. */
 export function isUnusableSavedCartError(failure: unknown): boolean {
   const { response, data, status = fieldsOf(response).status } = fieldsOf(failure)
   if (status === 404 || status === 410) return true

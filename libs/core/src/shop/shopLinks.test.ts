@@ -9,7 +9,7 @@ test.each([
   ['https://zano.example/day', 'https://zano.example/day?session_id=s&cart_id=c'],
   // others could read the key on an insecure connection
   ['http://other.shop.example/day', 'http://other.shop.example/day'],
-  ['no address', checkout],
+  ['no URL', checkout],
 ])('adds the cart to %s only if the connection is secure', (page, url) => {
   expect(applyStoreCartCheckoutParams(page, checkout)).toBe(url)
 })

@@ -24,7 +24,7 @@ type StoreCartState = {
   errorByScope: Record<string, string | undefined>
 }
 
-/** The key for the last attempt, whatever its scope was. */
+/** The key for the state of the last request, whatever its scope was. */
 const lastAttempt = '__last'
 
 const initialState: StoreCartState = { cartsByScope: {}, loadingByScope: {}, errorByScope: {} }
@@ -65,7 +65,7 @@ async function refreshCart(api: StoreApi, config: StoreCartConfig, savedId?: str
   return { id, venueId, merchantId, userId, itemQuantity: details.itemQuantity, details, updatedAt: Date.now() }
 }
 
-/** The URL gives access to the cart. */
+/** Returns the URL of the page where the guest pays. It gives access to the cart, so it must not be logged. */
 export const getStoreCartCheckoutUrlAsync = createAppAsyncThunk<string, void, Failure>('storeCart/getCheckoutUrl', async (_, api) => {
   const { dispatch, getState } = api
   const checkout = async () => {

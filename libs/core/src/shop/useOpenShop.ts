@@ -8,7 +8,10 @@ import { ensureStoreCartAsync, selectStoreCartItemQuantity } from './storeCart'
 import { type ShopVisit, urlWithCart } from './urlWithCart'
 import { useStoreCart } from './useStoreCart'
 
-/** The number of items in the guest's cart, and a function that opens the shop, once at a time. `task` is for the log. */
+/**
+ * The state of the guest's cart, and a function that opens the shop. Further presses are ignored while it is opening. `task` is only a word
+ * for the log.
+ */
 export function useOpenShop(task: 'open' | 'prepare') {
   const store = useAppStore()
   const navigation = useNavigation()

@@ -20,7 +20,7 @@ export async function promptForWallet(order: StoreCartOrder): Promise<void> {
   if (url) await openUrl(url)
 }
 
-/** Skips orders in `seen`, because a web view reports the same URL several times. */
+/** Skips orders in `seenOrders`, because a web view reports the same URL several times. */
 async function checkForPurchase(api: StoreApi, seenOrders: Set<string>, url: string) {
   const tokens = isZuviStoreLink(url) ? getStoreCartOrderTokensFromUrl(url) : undefined
   const config = tokens && getStoreCartConfig(api.getState())

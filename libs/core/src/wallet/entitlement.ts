@@ -59,7 +59,7 @@ const isForType = (requestKey: string, type: EntitlementType) => requestKey.star
 
 type Fetched = { entitlementType: EntitlementType; entitlements: WalletRecord[] }
 type FetchedMeta = {
-  /** whether to store the list; false after a failure, or if a later request was answered first */
+  /** whether to store the list; false after a failure, if a later request was answered first, or if the account has changed */
   isCurrent: boolean
   account?: string
   /** the guest's own session could not be read, so this is a temporary one; their own may be back at the next start */
@@ -70,7 +70,7 @@ type FetchedMeta = {
 
 let requests = 0
 const newestRequested: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
-/** by request key */
+/** The number of the last answered request, by request key. */
 const newestAnswered = new Map<string, number>()
 
 const getEntitlements = (api: StoreApi, { entitlementType, placeIds }: Request) =>
@@ -95,7 +95,7 @@ async function requestRecords(request: Request, api: StoreApi): Promise<WalletRe
   }
 }
 
-/** Never rejects. `meta.isCurrent` tells whether the request has succeeded. */
+/** Never rejects. After a failure, `meta.isCurrent` is false, and the stored records stay. */
 export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fulfilledMeta: FetchedMeta }>(
   'entitlement/fetch',
   async (request, api) => {
@@ -178,7 +178,7 @@ const slice = createSlice({
   name: 'entitlement',
   initialState,
   reducers: {
-    /** Removes records of another account. */
+    /** Removes the records of these types, because they belong to another account. */
     dropOthers: (state, { payload }: PayloadAction<EntitlementType[]>) => {
       for (const type of payload) dropAccountRecords(state, type)
     },
@@ -252,7 +252,7 @@ export const selectSeasonPassByNumber = (number: string) => (state: RootState) =
 
 export const walletRefreshTypes = (isQueueOn: boolean): EntitlementType[] => (isQueueOn ? ['Ticket', 'Entitlement'] : ['Ticket'])
 
-/** Fetches everything that the wallet shows, for some places or for all. */
+/** Fetches the tickets and, if the app has virtual queues, the entitlements: for some places, or for all. */
 export async function fetchWallet({ getState, dispatch }: StoreApi, placeIds?: string[]) {
   const types = walletRefreshTypes(selectMirVEnabled(getState()))
   await Promise.all(types.map((entitlementType) => dispatch(fetchEntitlementsAsync({ entitlementType, placeIds }))))

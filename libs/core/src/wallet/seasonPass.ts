@@ -54,9 +54,9 @@ let running = 0
 /** season pass numbers to fetch, each with its request key */
 const waiting = new Map<string, string>()
 
-/** Request times by key. Several ticket lists may arrive in quick succession, for example at sign-in, and each names the same passes. */
+/** Times of the last requests, by request key. At sign-in, several ticket lists with the same passes may arrive in quick succession. */
 const requestedAt = new Map<string, number>()
-/** The request key. It includes the session: signing out deletes the passes, so the next session has to fetch them again. */
+/** Includes the session: signing out deletes the passes, so the next session has to fetch them again. */
 const requestKeyOf = ({ getState }: StoreApi, number: string) => `${getState().auth.sessionRevision} ${number}`
 
 export function fetchSeasonPasses(numbers: string[], api: StoreApi) {

@@ -34,7 +34,7 @@ test('creates a wallet record only for an active session', () => {
 
 const oneshot = (id: string, more: object = {}) => ({ data: { id, item_type: 'oneshot', type: 'addon', state: 'ready', ...more } })
 
-test('lists single rides that can still be used, by time', () => {
+test('lists the single rides that can still be used, sorted by time', () => {
   const reservations = [
     oneshot('whenever'),
     oneshot('late', { ready_at: '2026-07-04T10:30:00Z' }),
@@ -48,7 +48,7 @@ test('lists single rides that can still be used, by time', () => {
   expect(row).toMatchObject({ id: 'tandri-oneshot-r', displayName: 'Wheel', tandriOneshot: { reservationId: 'r', stateText: undefined } })
 })
 
-test('counts every pass as activated that has a group other than "inactive"', () => {
+test('a pass is activated if it has a group, and this is not "inactive"', () => {
   const pass = (id: string, group?: string) => ({ data: { id, display_state: { group } } })
   const passes = [pass('a', 'inactive'), pass('b', 'unavailable'), pass('c'), pass('', 'active')]
   expect([...activatedTandriEntitlementIds(passes)]).toEqual(['b'])

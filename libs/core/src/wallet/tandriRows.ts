@@ -13,8 +13,9 @@ export type TandriOneshotDetails = {
   guestCount?: number
 }
 
+/** The id of the row for the guest's active session. */
 export const TANDRI_SESSION_ROW_ID = 'tandri-active-session'
-/** Followed by the reservation's id. */
+/** The ids of rows for single rides: this prefix, and the reservation's id. */
 export const TANDRI_ONESHOT_ROW_PREFIX = 'tandri-oneshot-'
 
 export const isTandriSessionRow = ({ id }: WalletRecord) => id === TANDRI_SESSION_ROW_ID
@@ -78,7 +79,7 @@ export function tandriOneshotToWalletRecord({ data, client_data }: TandriReserva
   )
 }
 
-/** Without "on_hold": the guest cannot use the reservation while the ride is stopped, and the home card shows its state. */
+/** States in which the wallet shows a single ride. Not "on_hold": the ride has stopped, and the home card shows this. */
 const liveStates = ['waiting', 'ready', 'expiring']
 
 const readyTime = ({ data }: TandriReservation) => {

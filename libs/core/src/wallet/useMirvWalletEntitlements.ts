@@ -20,7 +20,7 @@ import type { WalletRecord } from './walletRecord'
 export const useVenueFastTrackEnabled = () =>
   useAppSelector((state) => selectMirVEnabled(state) && isVenueFastTrackEnabled(selectSelectedVenue(state), selectAvailableVenues(state)))
 
-/** Without a selected venue, the wallet has the tab if the app supports virtual queues at all. */
+/** Whether the wallet has a tab for entitlements. Without a selected venue, it has one if the app supports virtual queues at all. */
 export function useEntitlementsTabEnabled(): boolean {
   const hasVenueQueue = useVenueFastTrackEnabled()
   const hasNoVenue = useAppSelector((state) => selectMirVEnabled(state) && !selectSelectedVenue(state))

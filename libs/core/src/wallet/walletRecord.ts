@@ -13,7 +13,7 @@ export type EntitlementDisplayClass = {
   /** a path on the image service, or a full URL */
   image?: { src?: string }
   backgroundImage?: { src?: string }
-  /** paths of the values that the card shows, in order */
+  /** names or paths of the values that the front of the card shows, in order; see `cardLabels.ts` */
   labels?: string[]
   terms?: string
   barcodeValue?: string

@@ -34,7 +34,7 @@ export type QueueCardFrontProps = Pick<CardFrontProps, 'entitlement'> & Partial<
 type EntitlementCardFrontProps = Look<typeof entitlementCardFrontColours, typeof entitlementCardFrontVariants> &
   CardFrontProps & { onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void> }
 
-/** More labels do not fit on the card. */
+/** More boxes with a label do not fit on the card. */
 const maxBoxes = 4
 
 /** The side of a ticket that the guest shows at the gate. */

@@ -42,7 +42,7 @@ test('uploads the centre of a photo, scaled down to a small square', async () =>
   await waitUntil('the temporary file is deleted', () => phone.disk.size === 0)
 })
 
-test('a late upload result does not close a photo picker that was opened since', async () => {
+test('a late upload result does not close a photo picker that the guest has opened again', async () => {
   await choosePhoto()
   await waitUntil('the upload has started', () => server.requests.some(({ method }) => method === 'PUT'))
   fireEvent(screen.getByLabelText('Take photo'), 'accessibilityEscape')

@@ -40,7 +40,7 @@ export function EntitlementDetailsScreen() {
     <View className="flex-1 bg-canvas">
       <View className="absolute inset-x-0 z-10 flex-row justify-between px-4" style={[boxNone, { top: headerTop(top) }]}>
         <CircularBackButton accessibilityLabel="Back" onPress={navigation.goBack} />
-        {/* cards of the virtual queue have no details on the back */}
+        {/* other cards have no details on the back */}
         {first?.entitlementType === 'Ticket' && EntitlementFlipToggle && (
           <EntitlementFlipToggle flipped={flipped} onPress={() => turnTo(!flipped)} />
         )}

@@ -16,7 +16,7 @@ type EntitlementRedemptionCodeProps = {
   codeBackground?: string
 }
 
-/** The QR code or barcode for the gate. A press flips it to show its text, in case the scanner fails. */
+/** The QR code or barcode for the gate. A press flips it and shows its number, in case the gate cannot scan it. */
 export function EntitlementRedemptionCode({ code, qrSize, barcodeHeight, codeForeground, codeBackground }: EntitlementRedemptionCodeProps) {
   const isReduced = useReducedMotion()
   const [isText, setText] = useState(false)

@@ -22,6 +22,7 @@ declare module '@core/brand/componentSlots' {
 type MirvEntitlementCardFrontProps = Look<typeof mirvEntitlementCardFrontColours, typeof mirvEntitlementCardFrontVariants> &
   QueueCardFrontProps
 
+/** the component whose text styles this card uses */
 const card = 'EntitlementCardFront'
 
 /** A virtual queue pass. It has no code for a gate, but a button to activate it or to choose a ride. */

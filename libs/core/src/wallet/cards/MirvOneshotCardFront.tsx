@@ -23,12 +23,12 @@ type MirvOneshotCardFrontProps = Look<typeof mirvOneshotCardFrontColours, typeof
 const card = 'MirvOneshotCardFront'
 const detail = { component: card, label: 'detailLabel', value: 'detailValue' }
 
-/** A single ride, with a button that opens its reservation and the code for the gate. */
+/** A single ride that the guest has reserved. The button opens the reservation, which shows the code for the gate. */
 export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFrontProps) {
   const { colours, slot } = useLook(look, mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants)
   const FastTrackBoltIcon = useZuComponents('FastTrackBoltIcon')
   const { productName, stateText, reservationId, guestCount } = getTandriOneshotDetails(entitlement) ?? {}
-  // an instant: it may fall on another day in the service's time zone
+  // `start` is an exact time, so its day depends on the time zone
   const ready = formatInstantDate(entitlement.validity?.dateSpan?.start, useAppSelector(selectVenueTimezone))
 
   function open() {

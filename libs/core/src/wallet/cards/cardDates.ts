@@ -14,7 +14,7 @@ function formatterFor(timeZone: string): Intl.DateTimeFormat {
 
 const formatDay = (date: Date, timeZone: string) => (Number.isNaN(date.getTime()) ? undefined : formatterFor(timeZone).format(date))
 
-/** Formats a calendar day regardless of the phone's time zone. Any time after the day is ignored. */
+/** Formats the calendar day at the beginning of a text such as "2026-07-04T23:30:00Z". Time and time zone are ignored. */
 export function formatDate(text?: string | null): string | undefined {
   if (!text) return undefined
   const [, year, month, day] = text.trim().match(/^(\d{4})-(\d\d)-(\d\d)/) ?? []
@@ -41,7 +41,7 @@ export function formatValidity(record: WalletRecord): string | undefined {
   return record.validity?.isEvent === true || start === end ? start : `${start} - ${end}`
 }
 
-/** For cards of the virtual queue. */
+/** The last valid day, or the first if there is no end. For cards of the virtual queue. */
 export const formatMirvCardValidity = (record: WalletRecord) => formatDate(spanOf(record).end ?? spanOf(record).start)
 
 export function formatWalletRowValidity(record: WalletRecord) {

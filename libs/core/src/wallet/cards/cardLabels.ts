@@ -14,7 +14,10 @@ const valueAt = (record: WalletRecord, path: string): unknown =>
     return hasStep ? (value as Record<string, unknown>)[step] : undefined
   }, record)
 
-/** By name in `displayClass.labels`: the label's text id, and how to read the value if the name is not its path. */
+/**
+ * The labels that the app knows, by their names in `displayClass.labels`. `read` returns the value. Without it, the name is also the path
+ * of the value.
+ */
 const labels: Record<string, [textId: string, read?: (record: WalletRecord, timeZone?: string) => unknown]> = {
   orderId: ['OrderID', ({ orderId, id }) => orderId ?? id],
   seasonPassNumber: ['SeasonPassIdNumber'],

@@ -11,7 +11,7 @@ function parsePart(text: string): SeatPart | null {
   return label && value ? { label, value: withoutLabel(value, label) } : null
 }
 
-/** Splits "Block: B, Seat: 12" into its parts. Returns null for a text with fewer than two. */
+/** Splits "Block: B, Seat: 12" into its parts. Returns null for fewer than two parts, or if one lacks a label or a value. */
 export function parseSeatAssignment(seat: unknown): SeatPart[] | null {
   if (typeof seat !== 'string') return null
   const parts = seat.split(',').map(parsePart)

@@ -2,6 +2,7 @@ import type { WalletRecord } from '../walletRecord'
 
 export type RedemptionCode = { value: string; format: 'qr' | 'barcode' }
 
+/** By `displayClass.barcodeValue`. All other values mean `barcode`. */
 const codeReaders: Record<string, (record: WalletRecord) => string | null | undefined> = {
   encrypted_barcode: ({ encryptedBarcode, barcode }) => encryptedBarcode ?? barcode,
   parent_barcode: ({ parentBarcode }) => parentBarcode,

@@ -8,13 +8,16 @@ import { selectMirVEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
 import { isTandriEntitlementInPlay } from '../tandriRows'
 
-/** What the guest can do with the virtual queue of the current venue. Requires an account. */
+/**
+ * Whether the guest can activate passes and reserve rides in the virtual queue of the selected venue. Both are possible only for signed-in
+ * guests inside the venue.
+ */
 export function useTandriEntitlementActivation() {
   const isSignedIn = useAppSelector(selectIsSignedIn)
   const isQueueOn = useAppSelector(selectMirVEnabled)
   const passes = useAppSelector(selectTandriEntitlements)?.items ?? []
   const activateAction = useAppSelector(selectTandriActivation)
-  // read from the venue itself: events do not inherit the ride category of their park
+  // the venue's own setting: unlike `getVenueTandriConfig`, an event does not inherit the one of its park here
   const attractionsCategoryId = useAppSelector(selectSelectedVenue)?.mirvalo?.orqAttractionsCategory
   const isInVenue = useVenuePresence().status === 'inVenue'
   const root = useTandriRoot()?.data
@@ -31,7 +34,7 @@ export function useTandriEntitlementActivation() {
   }
 }
 
-/** The state of a wallet pass in the virtual queue. */
+/** The virtual-queue pass behind a row of the app's wallet, and its state. There is none while the guest is outside the venue. */
 export function useTandriEntitlementForWalletRow(rowId?: string) {
   const isInVenue = useVenuePresence().status === 'inVenue'
   const passes = useAppSelector(selectTandriEntitlements)?.items

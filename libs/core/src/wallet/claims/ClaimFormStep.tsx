@@ -17,7 +17,7 @@ export function ClaimFormStep({ form, initialValue = '', ...step }: ClaimFormSte
   const dispatch = useAppDispatcher()
   const appUserId = useAppSelector(selectAppUserId)
   const [values, setValues] = useState(form.fields.map((_, index) => (index ? '' : initialValue)))
-  // when the claim ends, the guest may already be typing in another form
+  // whether this form is still open and waits for its claim: until the response arrives, the guest may have opened another form
   const isWaiting = useRef(false)
   useEffect(
     () => () => {

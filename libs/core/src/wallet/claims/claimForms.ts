@@ -8,7 +8,7 @@ type Field = {
   isCode?: boolean
 }
 
-/** A form for claiming tickets, and the request that it makes. */
+/** A form for claiming tickets. */
 export type ClaimForm = {
   titleId: string
   /** `element` is the name of the text style */
@@ -16,6 +16,7 @@ export type ClaimForm = {
   text: { element: string; textId: string }
   fields: Field[]
   noteId?: string
+  /** builds the request from the typed values, which are in the order of `fields` */
   claim: (values: string[], appUserId?: string) => TicketRegistration
 }
 

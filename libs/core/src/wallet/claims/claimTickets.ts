@@ -39,11 +39,12 @@ export async function claimTickets(dispatch: AppDispatch, registration: TicketRe
   }
 }
 
+/** `id` is an order number, or the barcode of a ticket. */
 export type ClaimLink = { id: string; email?: string }
 
 const byOrderAndEmail = ({ id, email }: ClaimLink) => (email ? buildClaim.orderAndEmail(id, email) : undefined)
 
-/** How to read a claim link, by ticketing system. Undefined means that the link is invalid. */
+/** Functions that convert a claim link to a request, by ticketing system. They return undefined if the link is invalid. */
 const linkClaims: Record<TicketingSystem, (link: ClaimLink, appUserId?: string) => TicketRegistration | undefined> = {
   Kelvora: byOrderAndEmail,
   Dunmere: ({ id }, appUserId) => buildClaim.order(id, appUserId),
@@ -51,7 +52,7 @@ const linkClaims: Record<TicketingSystem, (link: ClaimLink, appUserId?: string) 
   Tolva: byOrderAndEmail,
 }
 
-/** A link may start the app without a session. The request itself waits for one. */
+/** Claims the tickets of a link. If the link has started the app, there may be no session yet: the request waits for one. */
 export async function claimFromLink({ getState, dispatch }: StoreApi, link: ClaimLink, onClaimed: () => void): Promise<void> {
   const system = selectSystemOfRecord(getState())
   const toRegistration = system && linkClaims[system]

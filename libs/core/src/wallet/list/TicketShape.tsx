@@ -14,6 +14,7 @@ type TicketShapeProps = PropsWithChildren<{
   testID?: string
 }>
 
+/** The edges of the tickets below the top one. `depth` is their position, from 1. */
 const ghosts = [
   { depth: 2, opacity: 0.37 },
   { depth: 1, opacity: 0.55 },

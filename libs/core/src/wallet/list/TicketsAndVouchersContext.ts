@@ -16,12 +16,16 @@ export type TicketsAndVouchersContextValue = {
   setGroupBy: (grouping: Grouping) => void
   sortDir: SortDirection
   setSortDir: (direction: SortDirection) => void
+  /** whether the menu offers the park filter */
   showParkFilter: boolean
+  /** whether the current tab has fixed sections, so that the menu offers no layouts */
   sectionsMode: boolean
   parkSummary: string
+  /** opens the park filter once the menu has closed */
   requestParkFilter: () => void
   sheetVisible: boolean
   closeParkFilterSheet: () => void
+  /** parks that the guest can select */
   sites: { id: string; name: string }[]
   /** empty means all parks */
   selectedSites: string[]

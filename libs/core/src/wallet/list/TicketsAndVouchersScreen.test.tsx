@@ -152,7 +152,7 @@ async function claim(way: string, values: Record<string, string>) {
   return phone.alerts.pop()?.title
 }
 
-test('opens the ticket of a claimed order, lists a claimed barcode, and keeps the input if the claim is refused', async () => {
+test('lists the ticket of a claimed barcode, opens that of a claimed order, and keeps the input if the claim is refused', async () => {
   const { navigation } = await openWallet()
   const opened = () => screen.queryByTestId('opened')?.props.children
   expect(await claim('Enter Barcode Number', { 'Barcode Number': '5002' })).toBe('Entitlements Added')
@@ -206,7 +206,7 @@ test('fills in a scanned barcode once, and claims it only after a press', async 
   expect(screen.getByLabelText('Barcode Number').props.value).toBe('')
 })
 
-test('shows all tickets until those of the park are known, and does not change the list while it is touched', async () => {
+test('shows all tickets until those of the park are loaded, and does not change the list while the guest touches it', async () => {
   const answer = delayResponses(/venue/)
   const { store } = await openWallet()
   const options = () => screen.getByLabelText('Wallet filters and options')

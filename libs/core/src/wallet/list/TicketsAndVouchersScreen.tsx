@@ -140,7 +140,7 @@ function useAddingTickets() {
       last.current = claimed
       setAdding(false)
     },
-    /** False once the guest has opened the form again: a claimed order must not cover it. */
+    /** False if the guest has opened the form again: then the tickets of the claimed order must not open over it. */
     isLast: (claimed: string) => last.current === claimed,
   }
 }

@@ -20,7 +20,7 @@ type WalletCardsProps = {
 
 type Row = { key: string } & ({ head: WalletBlock } | { card: WalletCard; lane: number })
 
-/** Collapsed cards count too, because `lane` is an index in the result of `buildLanes`. */
+/** The rows of the list. `lane` is the card's index in the result of `buildLanes`, which also has the cards of collapsed groups. */
 function rowsOf(blocks: WalletBlock[], collapsed: Record<string, boolean>): Row[] {
   let lane = -1
   return blocks.flatMap((block) => {

@@ -33,9 +33,9 @@ type WalletMenuRowProps = Look<typeof walletMenuRowColours, typeof walletMenuRow
 
 export function WalletMenuRow({ icon, label, selected, detail, onPress, ...look }: WalletMenuRowProps) {
   const { colours, slot } = useLook(look, walletMenuRowColours, walletMenuRowVariants)
-  // light brands have a light menu
+  // `tertiary` is the background of the menu, which is light in some brands
   const { tertiary, textPrimary } = useZuActivePalette()
-  // with the contrast that text needs: with the lower one for icons, icon and label could get different colours
+  // not `iconColourOn`: icons need less contrast than text, so icon and label could get different colours
   const foreground = textColourOn(tertiary, colours.icon ?? '#FFFFFF', textPrimary)
   return (
     <PressableScale accessibilityRole="button" aria-selected={selected} onPress={onPress} className={slot.row()}>

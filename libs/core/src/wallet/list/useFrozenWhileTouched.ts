@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react'
 
-/** Browsers report a press only after the touch has ended. */
+/** How long the list stays frozen after a touch. Browsers report a press only after the touch has ended. */
 const pressDelayMs = 100
 
 function createTouchTracker() {

@@ -7,7 +7,7 @@ import { isVenueFastTrackEnabled } from '@core/venues/venueSettings'
 import { useState } from 'react'
 import { resolveWalletPlaceIds } from '../resolveWalletPlaceIds'
 
-/** The parks whose tickets are shown. Only one ticketing system tells where its tickets are valid. */
+/** The parks whose tickets the wallet shows. Only one ticketing system has the filter: the others do not say where tickets are valid. */
 export function useParkFilter() {
   const showParkFilter = useAppSelector(selectSystemOfRecord) === TicketingSystem.Brevant
   const venueId = useAppSelector(selectVenueId)

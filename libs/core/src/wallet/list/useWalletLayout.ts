@@ -69,7 +69,7 @@ export function useWalletLayout(placeIds?: string[]) {
     tab: tab.key,
     setTab,
     blocks: buildBlocks(),
-    /** whether cards show the first day on which they can be used */
+    /** whether cards show the first day on which the ticket is valid */
     showValidity: isByValidity && (sectionsMode || viewMode === 'list'),
     sectionsMode,
     viewMode,

@@ -7,7 +7,7 @@ const oneshot = (number: number) => record(`tandri-oneshot-${number}`)
 
 const lanesOf = (blocks: WalletBlock[]) => buildLanes(blocks.flatMap(({ cards }) => cards))
 
-test('one-shots share a card in the list, and active passes share one in the sections', () => {
+test('single rides share a card in the list, and activated passes share one in the sections', () => {
   const mixed = [record('a'), oneshot(1), record('tandri-active-session'), record('b'), oneshot(2), record('c'), oneshot(3)]
   const oneshots = [1, 2, 3].map((number) => `tandri-oneshot-${number}`)
   expect(buildLanes(buildListCards(mixed))).toEqual([['a'], oneshots, ['tandri-active-session'], ['b'], ['c']])
@@ -36,7 +36,7 @@ test.each<[Grouping, string[], string[][]]>([
   expect(lanesOf(groups)).toEqual(lanes)
 })
 
-test('sorts records without a date as the oldest and the last to be valid, and keeps the order of equal ones', () => {
+test('records without a date count as the oldest purchases and as the last to become valid, and keep their order', () => {
   const bought = (id: string, orderDateTime?: string) => record(id, { orderDateTime, validity: { dateSpan: { start: orderDateTime } } })
   const records = [bought('x'), bought('2025', '2025-01-01'), bought('y', 'soon'), bought('2026', '2026-01-01')]
   const ids = (sorted: WalletRecord[]) => sorted.map(({ id }) => id).join(' ')

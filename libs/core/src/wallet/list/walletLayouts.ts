@@ -16,7 +16,7 @@ function cardKindOf(record: WalletRecord): WalletCard['kind'] {
 
 const cardOf = (record: WalletRecord): WalletCard => ({ key: record.id, kind: cardKindOf(record), items: [record] })
 
-/** One card per record, but a single one for all one-shot reservations, at the position of the first. */
+/** One card per record. Single rides of the virtual queue ("one-shots") share one card, at the position of the first. */
 export function buildListCards(records: WalletRecord[]): WalletCard[] {
   const items = records.filter(isTandriOneshotRow)
   return records.flatMap((record): WalletCard[] => {
