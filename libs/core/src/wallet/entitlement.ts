@@ -68,10 +68,11 @@ type FetchedMeta = {
   overtakenBy: string[]
 }
 
-let requests = 0
-const newestRequested: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
+// requests are numbered, to recognise outdated responses
+let requestCount = 0
+const latestRequestNumber: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
 /** The number of the last answered request, by request key. */
-const newestAnswered = new Map<string, number>()
+const latestAnsweredNumber = new Map<string, number>()
 
 const getEntitlements = (api: StoreApi, { entitlementType, placeIds }: Request) =>
   callPlatform(api, 'entitlement', 'CanonicalEntitlementAPIsApi', 'getEntitlementsV3', {
@@ -101,13 +102,13 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
   async (request, api) => {
     const { entitlementType } = request
     const accountBefore = accountOf(api.getState())
-    requests += 1
-    const number = requests
-    newestRequested[entitlementType] = number
+    requestCount += 1
+    const requestNumber = requestCount
+    latestRequestNumber[entitlementType] = requestNumber
     markRequested(entitlementType)
     const entitlements = await requestRecords(request, api)
     // retry only the newest request: earlier ones were for other places, or from before a claim
-    if (number === newestRequested[entitlementType]) {
+    if (requestNumber === latestRequestNumber[entitlementType]) {
       if (entitlements) retries.cancel(entitlementType)
       else retries.schedule(entitlementType, () => api.dispatch(fetchEntitlementsAsync(request)))
     }
@@ -116,10 +117,10 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
     const isSameAccount = !accountBefore || accountBefore === account
     const requestKey = requestKeyOf(request)
     // a response is outdated if a later request for the same places, or for all places, was answered first
-    const isNewest = [requestKey, entitlementType].every((other) => number > (newestAnswered.get(other) ?? 0))
+    const isNewest = [requestKey, entitlementType].every((other) => requestNumber > (latestAnsweredNumber.get(other) ?? 0))
     const isCurrent = entitlements !== null && isSameAccount && isNewest
-    const overtakenBy = [...newestAnswered].flatMap(([other, answered]) => (answered > number ? other : []))
-    if (isCurrent) newestAnswered.set(requestKey, number)
+    const overtakenBy = [...latestAnsweredNumber].flatMap(([other, answered]) => (answered > requestNumber ? other : []))
+    if (isCurrent) latestAnsweredNumber.set(requestKey, requestNumber)
     const meta = { isCurrent, account, isTemporarySession: isUnreadable(sessionStorageKey), overtakenBy }
     return api.fulfillWithValue({ entitlementType, entitlements: entitlements ?? [] }, meta)
   },
@@ -165,7 +166,7 @@ function dropAccountRecords(state: EntitlementState, type: EntitlementType) {
  * Decides in which parks new records are valid. Earlier responses for a park did not know them yet: their lists are dropped, so the
  * records count as valid there until the park is requested again. Responses to later requests did not list them: they are not valid there.
  */
-function placeNewRecords(state: EntitlementState, type: EntitlementType, newIds: string[], overtakenBy: string[]) {
+function updateElsewhere(state: EntitlementState, type: EntitlementType, newIds: string[], overtakenBy: string[]) {
   if (!newIds.length) return
   const known = Object.entries(state.elsewhere).flatMap(([requestKey, ids]): [string, string[]][] => {
     if (!isForType(requestKey, type)) return [[requestKey, ids]]
@@ -202,7 +203,7 @@ const slice = createSlice({
         const stored = idsOf(state, entitlementType)
         const receivedIds = new Set(received.map(({ id }) => id))
         const newIds = [...receivedIds].filter((id) => !stored.includes(id))
-        placeNewRecords(state, entitlementType, newIds, overtakenBy)
+        updateElsewhere(state, entitlementType, newIds, overtakenBy)
         // a response for one park must not remove tickets of another, where the guest may have no network
         if (arg.placeIds?.length) state.elsewhere[requestKeyOf(arg)] = stored.filter((id) => !receivedIds.has(id))
         else adapter.removeMany(state, stored)
@@ -250,7 +251,8 @@ export const selectIdsValidElsewhere = (state: RootState, request: Request): str
 
 export const selectSeasonPassByNumber = (number: string) => (state: RootState) => selectState(state).seasonPasses[number]
 
-export const walletRefreshTypes = (isQueueOn: boolean): EntitlementType[] => (isQueueOn ? ['Ticket', 'Entitlement'] : ['Ticket'])
+export const walletRefreshTypes = (isQueueFeatureEnabled: boolean): EntitlementType[] =>
+  isQueueFeatureEnabled ? ['Ticket', 'Entitlement'] : ['Ticket']
 
 /** Fetches the tickets and, if the app has virtual queues, the entitlements: for some places, or for all. */
 export async function fetchWallet({ getState, dispatch }: StoreApi, placeIds?: string[]) {

@@ -3,14 +3,14 @@ import type { WalletRecord } from './walletRecord'
 
 type DisplayClass = NonNullable<WalletRecord['displayClass']>
 
-const picture = recordOf({}, 'src')
+const image = recordOf({}, 'src')
 
-const ticket = recordOf<WalletRecord>(
+const decodeMembers = recordOf<WalletRecord>(
   {
     id: required(code),
     productDetails: recordOf({}, 'instructions'),
     displayClass: recordOf<DisplayClass>(
-      { image: picture, backgroundImage: picture, labels: listOf(text), barcodePrefix: code },
+      { image, backgroundImage: image, labels: listOf(text), barcodePrefix: code },
       ...(['name', 'description', 'type', 'color', 'terms', 'barcodeValue', 'barcodeType'] as const),
     ),
     validity: recordOf({ dateSpan: recordOf({}, 'start', 'end') }),
@@ -26,7 +26,7 @@ const ticket = recordOf<WalletRecord>(
 )
 
 /** Validates a record from the platform or from storage. Returns undefined if it has no id. */
-export const readWalletRecord: Decoder<WalletRecord> = (record) => {
-  const read = ticket(record)
-  return read?.id ? read : undefined
+export const readWalletRecord: Decoder<WalletRecord> = (received) => {
+  const record = decodeMembers(received)
+  return record?.id ? record : undefined
 }

@@ -27,8 +27,8 @@ const headersOf = (state: RootState, merchant: string) => ({ ...orqApiHeaders(st
 export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seasonPassNumber: string }>(
   'entitlement/fetchSeasonPass',
   async ({ seasonPassNumber }, api) => {
-    const place = locateInShop(api.getState(), seasonPassNumber)
-    if (!place) {
+    const endpoint = locateInShop(api.getState(), seasonPassNumber)
+    if (!endpoint) {
       console.warn(`[season-pass] Brevant Headless not configured; skipping ${seasonPassNumber}`)
       throw new Error('Brevant Headless not configured')
     }
@@ -36,7 +36,7 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
       const reply = await requestWithAuthRetry({
         ...api,
         requestLabel: `season-pass:${seasonPassNumber}`,
-        runRequest: (state) => getData<unknown>(place.url, headersOf(state, place.merchant)),
+        runRequest: (state) => getData<unknown>(endpoint.url, headersOf(state, endpoint.merchant)),
       })
       const pass = readSeasonPass(reply)
       if (!pass) throw new Error('The season pass response is invalid')
@@ -47,6 +47,9 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
     }
   },
 )
+
+/** A pass is fetched at most once in this time, unless the request fails. */
+const minRefetchIntervalMs = 60_000
 
 /** Each pass needs its own request. Too many at a time would delay other requests. */
 const maxConcurrent = 4
@@ -62,7 +65,7 @@ const requestKeyOf = ({ getState }: StoreApi, number: string) => `${getState().a
 export function fetchSeasonPasses(numbers: string[], api: StoreApi) {
   for (const number of numbers) {
     const requestKey = requestKeyOf(api, number)
-    if (isTimestampExpired(requestedAt.get(requestKey), 60_000)) waiting.set(number, requestKey)
+    if (isTimestampExpired(requestedAt.get(requestKey), minRefetchIntervalMs)) waiting.set(number, requestKey)
   }
   while (running < maxConcurrent && waiting.size) fetchNext(api)
 }
@@ -84,12 +87,12 @@ async function fetchNext(api: StoreApi) {
 export const uploadSeasonPassImageAsync = createAppAsyncThunk<{ seasonPassNumber: string }, { seasonPassNumber: string; data: string }>(
   'entitlement/uploadSeasonPassImage',
   async ({ seasonPassNumber, data }, api) => {
-    const place = locateInShop(api.getState(), seasonPassNumber)
-    if (!place) throw new Error(`Brevant Headless not configured; cannot upload image for ${seasonPassNumber}`)
+    const endpoint = locateInShop(api.getState(), seasonPassNumber)
+    if (!endpoint) throw new Error(`Brevant Headless not configured; cannot upload image for ${seasonPassNumber}`)
     await requestWithAuthRetry({
       ...api,
       requestLabel: `season-pass-image:${seasonPassNumber}`,
-      runRequest: (state) => putData(`${place.url}/image`, { data }, headersOf(state, place.merchant)),
+      runRequest: (state) => putData(`${endpoint.url}/image`, { data }, headersOf(state, endpoint.merchant)),
     })
     console.log(`[season-pass] Uploaded image for ${seasonPassNumber}`)
     return { seasonPassNumber }

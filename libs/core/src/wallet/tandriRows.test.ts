@@ -32,18 +32,21 @@ test('creates a wallet record only for an active session', () => {
   expect(tandriSessionToWalletRecord({ active: true, guest_count: 3 })).toMatchObject({ status: 'ACTIVE', quantity: 3 })
 })
 
-const oneshot = (id: string, more: object = {}) => ({ data: { id, item_type: 'oneshot', type: 'addon', state: 'ready', ...more } })
+const oneshot = (id: string, fields: object = {}) => ({ data: { id, item_type: 'oneshot', type: 'addon', state: 'ready', ...fields } })
 
 test('lists the single rides that can still be used, sorted by time', () => {
   const reservations = [
-    oneshot('whenever'),
+    oneshot('without a time'),
     oneshot('late', { ready_at: '2026-07-04T10:30:00Z' }),
-    oneshot('held', { state: 'on_hold' }),
-    oneshot('loud', { state: 'READY' }),
-    oneshot('reserved', { item_type: undefined }),
+    oneshot('on hold', { state: 'on_hold' }),
+    oneshot('unknown state', { state: 'READY' }),
+    oneshot('regular reservation', { item_type: undefined }),
     oneshot('early', { ready_at: '2026-07-04T10:00:00Z', state: 'waiting' }),
   ]
-  expect(liveTandriOneshotReservations(reservations).map(({ data }) => data.id)).toEqual(['early', 'late', 'whenever'])
+  expect(liveTandriOneshotReservations(reservations).map(({ data }) => data.id)).toEqual(['early', 'late', 'without a time'])
+})
+
+test('converts a single ride to a wallet record', () => {
   const row = tandriOneshotToWalletRecord({ ...oneshot('r', { attraction_name: 'Wheel' }), client_data: { state_text: '' } })
   expect(row).toMatchObject({ id: 'tandri-oneshot-r', displayName: 'Wheel', tandriOneshot: { reservationId: 'r', stateText: undefined } })
 })

@@ -1,12 +1,20 @@
 import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
 
-type CardDetailProps = { component: string; label: string; value: string; labelTextId: string; text: string; className?: string }
+type CardDetailProps = {
+  /** names of the text styles */
+  component: string
+  labelElement: string
+  valueElement: string
+  labelTextId: string
+  value: string
+  className?: string
+}
 
-/** A label with its value below. `label` and `value` name their text styles. */
-export const CardDetail = ({ component, label, value, labelTextId, text, className }: CardDetailProps) => (
+/** A label with its value below. */
+export const CardDetail = ({ component, labelElement, valueElement, labelTextId, value, className }: CardDetailProps) => (
   <View className={className}>
-    <ZuText component={component} element={label} textId={labelTextId} />
-    <ZuText component={component} element={value} text={text} />
+    <ZuText component={component} element={labelElement} textId={labelTextId} />
+    <ZuText component={component} element={valueElement} text={value} />
   </View>
 )

@@ -49,7 +49,8 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
   const orderId = labels.find(({ key }) => key === 'orderId')
   const boxes = labels.filter(({ key }) => key !== 'orderId').slice(0, maxBoxes)
   const name = resolveGuestName(entitlement)
-  const hasPhoto = typeof entitlement.seasonPassNumber === 'string' && entitlement.seasonPassNumber !== ''
+  // with a photo, or a button to add one
+  const isSeasonPass = typeof entitlement.seasonPassNumber === 'string' && entitlement.seasonPassNumber !== ''
   const hasPill = passTotal > 1
 
   const text = (element: string) => ({ component: 'EntitlementCardFront', element })
@@ -63,7 +64,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
       />
     </View>
   )
-  const divider = hasPhoto ? slot.dividerWithPhoto : hasPill ? slot.dividerWithPill : slot.divider
+  const divider = isSeasonPass ? slot.dividerWithPhoto : hasPill ? slot.dividerWithPill : slot.divider
   return (
     <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
       <View className={slot.top()}>
@@ -87,7 +88,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
       </View>
       <View className={divider()}>
         <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
-        {hasPhoto
+        {isSeasonPass
           ? EntitlementCardPhoto && <EntitlementCardPhoto entitlement={entitlement} onCapturePhoto={onCapturePhoto} />
           : hasPill && <View className="absolute inset-x-0 items-center">{pill(slot.passPill())}</View>}
       </View>
@@ -95,9 +96,9 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         className={slot.bottom()}
-        contentContainerClassName={hasPhoto ? slot.bottomContentWithPhoto() : slot.bottomContent()}
+        contentContainerClassName={isSeasonPass ? slot.bottomContentWithPhoto() : slot.bottomContent()}
       >
-        {hasPhoto && hasPill && pill(slot.passPillAboveName())}
+        {isSeasonPass && hasPill && pill(slot.passPillAboveName())}
         {name && <ZuText {...text('name')} text={name} />}
         {boxes.length > 0 && (
           <View className={slot.labelGrid()}>

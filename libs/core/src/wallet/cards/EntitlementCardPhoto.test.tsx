@@ -10,7 +10,7 @@ import { EntitlementCardPhoto } from './EntitlementCardPhoto'
 const guest = userEvent.setup()
 
 let answerUpload: (status: number) => void
-const server = localServer(({ method }) => (method === 'PUT' ? new Promise<number>((answer) => (answerUpload = answer)) : 404))
+const server = localServer(({ method }) => (method === 'PUT' ? new Promise<number>((resolve) => (answerUpload = resolve)) : 404))
 
 async function choosePhoto() {
   await guest.press(await waitUntil('a photo can be added', () => screen.queryByLabelText('Add a photo')))

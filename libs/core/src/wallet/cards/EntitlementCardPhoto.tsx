@@ -59,16 +59,16 @@ export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapt
         </View>
       )
     }
-    const disc = { className: slot.avatar(), style: { backgroundColor: placeholderBackground } }
+    const circle = { className: slot.avatar(), style: { backgroundColor: placeholderBackground } }
     if (isLoading) {
       return (
-        <View {...disc}>
+        <View {...circle}>
           <Loader size={32} colour={foreground} />
         </View>
       )
     }
     return (
-      <PressableScale accessibilityRole="button" accessibilityLabel="Add a photo" onPress={() => setCameraOpen(true)} {...disc}>
+      <PressableScale accessibilityRole="button" accessibilityLabel="Add a photo" onPress={() => setCameraOpen(true)} {...circle}>
         <Glyph name="camera" size={28} color={foreground} />
       </PressableScale>
     )
@@ -89,15 +89,15 @@ function usePassPhoto(seasonPassNumber = '') {
   const pass = useAppSelector(selectSeasonPassByNumber(seasonPassNumber))
   const url = pass?.imageUrl || undefined
   const { fileName, error } = useBlob(url, true, resolveSeasonPassImageFileType(pass), resolveSeasonPassImageKey(pass))
-  const [seen, setSeen] = useState<{ file?: string; outcome?: 'loaded' | 'failed' }>({})
+  const [rendered, setRendered] = useState<{ file?: string; outcome?: 'loaded' | 'failed' }>({})
   // a new file has no outcome yet
-  const outcome = seen.file === fileName ? seen.outcome : undefined
+  const outcome = rendered.file === fileName ? rendered.outcome : undefined
   const hasFailed = error || outcome === 'failed'
   return {
     file: hasFailed ? undefined : fileName,
     isLoading: Boolean(url) && !hasFailed && outcome !== 'loaded',
-    onLoad: () => setSeen({ file: fileName, outcome: 'loaded' }),
-    onError: () => setSeen({ file: fileName, outcome: 'failed' }),
+    onLoad: () => setRendered({ file: fileName, outcome: 'loaded' }),
+    onError: () => setRendered({ file: fileName, outcome: 'failed' }),
   }
 }
 
@@ -105,10 +105,10 @@ function useSubmitPhoto(seasonPassNumber: string | undefined, onCapturePhoto: En
   const dispatch = useAppDispatcher()
   return async (photo: CapturedPhoto) => {
     if (!seasonPassNumber) return
-    const isSent =
+    const isUploaded =
       Boolean(photo.base64) &&
       uploadSeasonPassImageAsync.fulfilled.match(await dispatch(uploadSeasonPassImageAsync({ seasonPassNumber, data: photo.base64 ?? '' })))
-    if (isSent) zuAlert('SeasonPassPhotoUploaded', 'SeasonPassPhotoUploadedMessage')
+    if (isUploaded) zuAlert('SeasonPassPhotoUploaded', 'SeasonPassPhotoUploadedMessage')
     else zuAlert('SeasonPassPhotoUploadFailed', 'SeasonPassPhotoUploadFailedMessage')
     await onCapturePhoto?.(photo)
   }

@@ -28,21 +28,21 @@ export function EntitlementDetailsScreen() {
   const { top } = useSafeAreaInsets()
   const EntitlementFlipToggle = useZuComponents('EntitlementFlipToggle')
   const records = useRecords()
-  const { flip, flipped, turnTo, turnBack } = useFlip()
+  const { flip, flipped, flipTo, flipToFront } = useFlip()
   const [lane, setLane] = useState(params.lane)
   // render only the pressed card at first, and its neighbours once the transition has ended
   const [renderedNeighbours, setRenderedNeighbours] = useState(0)
   useEffect(() => afterInteractions(() => setRenderedNeighbours(1)), [])
   useTabBarVisibilityOnFocus({ hidden: true })
 
-  const first = records.get(params.lanes[lane]?.[0] ?? '')
+  const topRecord = records.get(params.lanes[lane]?.[0] ?? '')
   return (
     <View className="flex-1 bg-canvas">
       <View className="absolute inset-x-0 z-10 flex-row justify-between px-4" style={[boxNone, { top: headerTop(top) }]}>
         <CircularBackButton accessibilityLabel="Back" onPress={navigation.goBack} />
         {/* other cards have no details on the back */}
-        {first?.entitlementType === 'Ticket' && EntitlementFlipToggle && (
-          <EntitlementFlipToggle flipped={flipped} onPress={() => turnTo(!flipped)} />
+        {topRecord?.entitlementType === 'Ticket' && EntitlementFlipToggle && (
+          <EntitlementFlipToggle flipped={flipped} onPress={() => flipTo(!flipped)} />
         )}
       </View>
       <SnapRow
@@ -50,7 +50,7 @@ export function EntitlementDetailsScreen() {
         pageWidth={height}
         initialPage={params.lane}
         isScrollDisabled={flipped}
-        onRelease={turnBack}
+        onRelease={flipToFront}
         onScrollEnd={setLane}
       >
         {params.lanes.map((ids, index) => (
@@ -64,7 +64,7 @@ export function EntitlementDetailsScreen() {
                   initialIndex={index === params.lane ? params.index : 0}
                   flip={flip}
                   flipped={flipped && index === lane}
-                  onMomentumScrollBegin={turnBack}
+                  onMomentumScrollBegin={flipToFront}
                 />
               </View>
             )}
@@ -86,21 +86,21 @@ function Lane({ ids, records, ...props }: LaneProps) {
 /** Current records by id. They may change or disappear while the screen is open. */
 function useRecords(): Map<string, WalletRecord> {
   const stored = useAppSelector(selectAllEntitlements)
-  const rows = useMirvWalletEntitlements()
-  return new Map([...rows, ...stored].map((record) => [record.id, record]))
+  const entitlements = useMirvWalletEntitlements()
+  return new Map([...entitlements, ...stored].map((record) => [record.id, record]))
 }
 
 function useFlip() {
   const isReduced = useReducedMotion()
   const [flip] = useState(() => new Animated.Value(0))
   const [flipped, setFlipped] = useState(false)
-  const isBack = useRef(false)
+  const isBackShown = useRef(false)
 
-  function turnTo(back: boolean) {
-    if (isBack.current === back) return
-    isBack.current = back
-    setFlipped(back)
-    animateTo(flip, back ? 1 : 0, isReduced ? 0 : flipDurationMs).start()
+  function flipTo(showsBack: boolean) {
+    if (isBackShown.current === showsBack) return
+    isBackShown.current = showsBack
+    setFlipped(showsBack)
+    animateTo(flip, showsBack ? 1 : 0, isReduced ? 0 : flipDurationMs).start()
   }
-  return { flip, flipped, turnTo, turnBack: () => turnTo(false) }
+  return { flip, flipped, flipTo, flipToFront: () => flipTo(false) }
 }

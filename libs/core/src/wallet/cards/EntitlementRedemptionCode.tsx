@@ -19,12 +19,12 @@ type EntitlementRedemptionCodeProps = {
 /** The QR code or barcode for the gate. A press flips it and shows its number, in case the gate cannot scan it. */
 export function EntitlementRedemptionCode({ code, qrSize, barcodeHeight, codeForeground, codeBackground }: EntitlementRedemptionCodeProps) {
   const isReduced = useReducedMotion()
-  const [isText, setText] = useState(false)
-  const [turn] = useState(() => new Animated.Value(0))
+  const [isNumberShown, setNumberShown] = useState(false)
+  const [flipProgress] = useState(() => new Animated.Value(0))
 
-  function turnOver() {
-    setText(!isText)
-    animateTo(turn, isText ? 0 : 1, isReduced ? 0 : 300).start()
+  function flip() {
+    setNumberShown(!isNumberShown)
+    animateTo(flipProgress, isNumberShown ? 0 : 1, isReduced ? 0 : 300).start()
   }
 
   const image =
@@ -46,8 +46,14 @@ export function EntitlementRedemptionCode({ code, qrSize, barcodeHeight, codeFor
     </View>
   )
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={isText ? 'Show barcode' : 'Show barcode number'} onPress={turnOver}>
-      <FlipView progress={turn} isFlipped={isText} perspective={1000} front={<View className="items-center">{image}</View>} back={text} />
+    <Pressable accessibilityRole="button" accessibilityLabel={isNumberShown ? 'Show barcode' : 'Show barcode number'} onPress={flip}>
+      <FlipView
+        progress={flipProgress}
+        isFlipped={isNumberShown}
+        perspective={1000}
+        front={<View className="items-center">{image}</View>}
+        back={text}
+      />
     </Pressable>
   )
 }

@@ -30,7 +30,7 @@ export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitleme
   const { colours, slot } = useLook(look, mirvEntitlementCardFrontColours, mirvEntitlementCardFrontVariants)
   const { canActivate, canReserve, attractionsCategoryId } = useTandriEntitlementActivation()
   const { needsActivation, isInPlay } = useTandriEntitlementForWalletRow(entitlement.id)
-  const picture = useBlobImageFile(getImageUrl(entitlement.displayClass?.image))
+  const image = useBlobImageFile(getImageUrl(entitlement.displayClass?.image))
   const validity = formatMirvCardValidity(entitlement)
   const description = getEntitlementDisplayValue(entitlement, 'description')
 
@@ -47,9 +47,9 @@ export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitleme
           text={getEntitlementDisplayValue(entitlement, 'title')}
           numberOfLines={2}
         />
-        {picture && (
+        {image && (
           <View className={slot.imageWrap()}>
-            <Image source={picture} resizeMode="contain" className={slot.image()} />
+            <Image source={image} resizeMode="contain" className={slot.image()} />
           </View>
         )}
         {canActivate && needsActivation
@@ -60,14 +60,14 @@ export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitleme
         <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
       </View>
       <ScrollView nestedScrollEnabled className={slot.bottom()} contentContainerClassName="gap-4">
-        {validity && <CardDetail component={card} label="mirvLabel" value="date" labelTextId="DatesValid" text={validity} />}
+        {validity && <CardDetail component={card} labelElement="mirvLabel" valueElement="date" labelTextId="DatesValid" value={validity} />}
         {description && (
           <CardDetail
             component={card}
-            label="mirvLabel"
-            value="description"
+            labelElement="mirvLabel"
+            valueElement="description"
             labelTextId="Description"
-            text={description}
+            value={description}
             className="items-start"
           />
         )}

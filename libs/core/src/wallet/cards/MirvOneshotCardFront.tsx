@@ -21,7 +21,7 @@ declare module '@core/brand/componentSlots' {
 type MirvOneshotCardFrontProps = Look<typeof mirvOneshotCardFrontColours, typeof mirvOneshotCardFrontVariants> & QueueCardFrontProps
 
 const card = 'MirvOneshotCardFront'
-const detail = { component: card, label: 'detailLabel', value: 'detailValue' }
+const detail = { component: card, labelElement: 'detailLabel', valueElement: 'detailValue' }
 
 /** A single ride that the guest has reserved. The button opens the reservation, which shows the code for the gate. */
 export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFrontProps) {
@@ -29,7 +29,7 @@ export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFr
   const FastTrackBoltIcon = useZuComponents('FastTrackBoltIcon')
   const { productName, stateText, reservationId, guestCount } = getTandriOneshotDetails(entitlement) ?? {}
   // `start` is an exact time, so its day depends on the time zone
-  const ready = formatInstantDate(entitlement.validity?.dateSpan?.start, useAppSelector(selectVenueTimezone))
+  const readyDate = formatInstantDate(entitlement.validity?.dateSpan?.start, useAppSelector(selectVenueTimezone))
 
   function open() {
     if (reservationId) openInTabs('Home', { screen: 'FastTrackUseReservationScreen', params: { reservationId } })
@@ -73,9 +73,9 @@ export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFr
         <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
       </View>
       <View className={slot.details()}>
-        {ready && <CardDetail {...detail} labelTextId="FastTrackReadyAt" text={ready} />}
+        {readyDate && <CardDetail {...detail} labelTextId="FastTrackReadyAt" value={readyDate} />}
         {typeof guestCount === 'number' && guestCount !== 0 && (
-          <CardDetail {...detail} labelTextId={guestCount === 1 ? 'Guest' : 'Guests'} text={String(guestCount)} />
+          <CardDetail {...detail} labelTextId={guestCount === 1 ? 'Guest' : 'Guests'} value={String(guestCount)} />
         )}
       </View>
     </View>

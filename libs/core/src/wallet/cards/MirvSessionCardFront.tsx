@@ -48,7 +48,9 @@ export function MirvSessionCardFront({ entitlement, ...look }: MirvSessionCardFr
         <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
       </View>
       <View className={slot.details()}>
-        {validity && <CardDetail component={card} label="detailLabel" value="detailValue" labelTextId="DatesValid" text={validity} />}
+        {validity && (
+          <CardDetail component={card} labelElement="detailLabel" valueElement="detailValue" labelTextId="DatesValid" value={validity} />
+        )}
       </View>
     </View>
   )

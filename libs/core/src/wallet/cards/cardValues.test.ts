@@ -7,7 +7,7 @@ import { getEntitlementDisplayValue, resolveGuestName } from './entitlementValue
 import { parseSeatAssignment } from './parseSeatAssignment'
 import { resolveRedemptionCode } from './resolveRedemptionCode'
 
-const record = (more: object): WalletRecord => ({ id: 't-1', entitlementType: 'Ticket', ...more })
+const record = (fields: object): WalletRecord => ({ id: 't-1', entitlementType: 'Ticket', ...fields })
 
 test.each([
   [{ barcode: '1' }, { value: '1', format: 'barcode' }],
@@ -29,8 +29,8 @@ test.each([
     { barcode: '1', orderId: '2', displayClass: { barcodeValue: 'order_id' } },
     { value: '1', format: 'barcode' },
   ],
-])('for %j the code is %j', (more, code) => {
-  expect(resolveRedemptionCode(record(more))).toEqual(code)
+])('a ticket with %j has the code %j', (fields, code) => {
+  expect(resolveRedemptionCode(record(fields))).toEqual(code)
 })
 
 const span = (start?: string, end?: string, isEvent = false) => record({ validity: { dateSpan: { start, end }, isEvent } })
@@ -38,7 +38,7 @@ const span = (start?: string, end?: string, isEvent = false) => record({ validit
 describe.each(['America/Denver', 'Asia/Tokyo'])('on a phone in %s', (zone) => {
   beforeEach(() => clock.setTimeZone(zone))
 
-  test('formats a calendar day as written, and an instant as the day at the venue', () => {
+  test('formats a calendar day as it is written', () => {
     expect(['2023-03-05', ' 2023-03-05T23:30:00-05:00', '2023-13-05', 'soon', ''].map(formatDate)).toEqual([
       'Mar 5, 2023',
       'Mar 5, 2023',
@@ -46,9 +46,15 @@ describe.each(['America/Denver', 'Asia/Tokyo'])('on a phone in %s', (zone) => {
       undefined,
       undefined,
     ])
-    const bought = '2023-03-06T03:00:00Z'
-    const zones = ['America/New_York', 'Asia/Tokyo', undefined, 'Moon/Sea']
-    expect(zones.map((zone) => formatInstantDate(bought, zone))).toEqual(['Mar 5, 2023', 'Mar 6, 2023', 'Mar 6, 2023', 'Mar 6, 2023'])
+  })
+
+  test.each([
+    ['America/New_York', 'Mar 5, 2023'],
+    ['Asia/Tokyo', 'Mar 6, 2023'],
+    [undefined, 'Mar 6, 2023'],
+    ['Moon/Sea', 'Mar 6, 2023'],
+  ])('formats 3 am UTC on March 6 for a venue in the time zone %s as %s', (venueTimeZone, date) => {
+    expect(formatInstantDate('2023-03-06T03:00:00Z', venueTimeZone)).toBe(date)
   })
 
   test.each([
@@ -56,7 +62,7 @@ describe.each(['America/Denver', 'Asia/Tokyo'])('on a phone in %s', (zone) => {
     ['2023-03-05', '2023-03-07', true, 'Mar 5, 2023'],
     ['2023-03-05', '2023-03-05T10:00:00', false, 'Mar 5, 2023'],
     ['2023-03-05', undefined, false, undefined],
-  ])('formats %s to %s (isEvent: %s) as %s', (start, end, isEvent, text) => {
+  ])('formats a validity from %s to %s (isEvent: %s) as %s', (start, end, isEvent, text) => {
     expect(formatValidity(span(start, end, isEvent))).toBe(text)
   })
 })
@@ -66,19 +72,23 @@ test("formats dates in the phone's language", () => {
   expect(formatDate('2023-03-05')).toBe('5. März 2023')
 })
 
-test('a virtual queue card shows the end date, a wallet row the start date', () => {
+test('a virtual queue card shows the start date if there is no end date', () => {
   expect([formatMirvCardValidity(span('2023-03-05')), formatMirvCardValidity(span('2023-03-05', ''))]).toEqual(['Mar 5, 2023', undefined])
+})
+
+test('a card in the wallet shows the start date', () => {
   expect(formatWalletRowValidity(span('2023-03-05', '2023-03-07'))?.value).toBe('Mar 5, 2023')
 })
 
 test.each([
   ['Section: 101, Row: Row F, Seat: 12', ['Section 101', 'Row F', 'Seat 12']],
   ['Time: 10:30, Gate: B', ['Time 10:30', 'Gate B']],
-  ['Seat: 12', undefined],
-  ['Seat: 12, at the front', undefined],
-  [12, undefined],
 ])('splits the seat "%s" into %j', (seat, parts) => {
   expect(parseSeatAssignment(seat)?.map(({ label, value }) => `${label} ${value}`)).toEqual(parts)
+})
+
+test.each(['Seat: 12', 'Seat: 12, at the front', 12])('does not split the seat "%s"', (seat) => {
+  expect(parseSeatAssignment(seat)).toBeNull()
 })
 
 test('the front shows the labels of the display class and omits missing values', () => {
@@ -117,8 +127,8 @@ test.each([
   [{ ticket_customer_name: 'Otis' }, 'Otis'],
   [{ ticketCustomerName: '', ticket_customer_name: 'Otis', passholder: { firstName: 'Wren', lastName: 'Field' } }, 'Wren Field'],
   [{ passholder: { firstName: 'Wren' } }, undefined],
-])('with %j the guest name is %s', (more, name) => {
-  expect(resolveGuestName(record(more))).toBe(name)
+])('with %j the guest name is %s', (fields, name) => {
+  expect(resolveGuestName(record(fields))).toBe(name)
 })
 
 test('an entitlement takes its title from the display class, even an empty one', () => {

@@ -14,7 +14,7 @@ import { isTandriEntitlementInPlay } from '../tandriRows'
  */
 export function useTandriEntitlementActivation() {
   const isSignedIn = useAppSelector(selectIsSignedIn)
-  const isQueueOn = useAppSelector(selectMirVEnabled)
+  const isQueueFeatureEnabled = useAppSelector(selectMirVEnabled)
   const passes = useAppSelector(selectTandriEntitlements)?.items ?? []
   const activateAction = useAppSelector(selectTandriActivation)
   // the venue's own setting: unlike `getVenueTandriConfig`, an event does not inherit the one of its park here
@@ -22,11 +22,11 @@ export function useTandriEntitlementActivation() {
   const isInVenue = useVenuePresence().status === 'inVenue'
   const root = useTandriRoot()?.data
 
-  const isEligible = isQueueOn && isSignedIn && isInVenue && root?.available === true
+  const isEligible = isQueueFeatureEnabled && isSignedIn && isInVenue && root?.available === true
   const inactiveCount = passes.filter(isInactivePass).length
-  const canChoosePasses = !activateAction?.disabled && Boolean(activateAction?.options?.properties?.entitlements?.item?.enum?.length)
+  const hasPassesToActivate = !activateAction?.disabled && Boolean(activateAction?.options?.properties?.entitlements?.item?.enum?.length)
   return {
-    canActivate: isEligible && inactiveCount > 0 && canChoosePasses,
+    canActivate: isEligible && inactiveCount > 0 && hasPassesToActivate,
     inactiveCount,
     canReserve: isEligible && root?.active === true && Boolean(attractionsCategoryId),
     attractionsCategoryId,

@@ -14,7 +14,7 @@ import { addTicketsAndVouchersModalColours } from './claimLooks'
 import { ScanBarcodeStep } from './ScanBarcodeStep'
 import { SelectClaimTypeStep } from './SelectClaimTypeStep'
 
-const formOf = {
+const formBySystem = {
   [TicketingSystem.Kelvora]: claimForms.orderAndEmail,
   [TicketingSystem.Dunmere]: claimForms.order,
   [TicketingSystem.Tolva]: claimForms.orderAndEmailOnly,
@@ -46,7 +46,7 @@ export function AddTicketsModal({ isVisible, onClose }: AddTicketsModalProps) {
       cornerRadius={20}
       style={{ height: height - top, maxHeight: '100%' }}
     >
-      {system === TicketingSystem.Brevant ? <BrevantSteps {...step} /> : <ClaimFormStep {...step} form={formOf[system]} />}
+      {system === TicketingSystem.Brevant ? <BrevantSteps {...step} /> : <ClaimFormStep {...step} form={formBySystem[system]} />}
     </Sheet>
   )
 }
@@ -55,10 +55,10 @@ type Step = 'select' | 'scan' | 'ticket' | 'order'
 
 function BrevantSteps(props: ClaimStepProps) {
   const [{ step, scanned }, go] = useState<{ step: Step; scanned?: string }>({ step: 'select' })
-  const inner = { ...props, onBack: () => go({ step: 'select' }) }
-  if (step === 'scan') return <ScanBarcodeStep {...inner} onDetected={(text) => go({ step: 'ticket', scanned: text })} />
-  if (step === 'ticket') return <ClaimFormStep key={step} {...inner} form={claimForms.barcode} initialValue={scanned} />
-  if (step === 'order') return <ClaimFormStep key={step} {...inner} form={claimForms.orderWithNote} />
+  const stepProps = { ...props, onBack: () => go({ step: 'select' }) }
+  if (step === 'scan') return <ScanBarcodeStep {...stepProps} onDetected={(text) => go({ step: 'ticket', scanned: text })} />
+  if (step === 'ticket') return <ClaimFormStep key={step} {...stepProps} form={claimForms.barcode} initialValue={scanned} />
+  if (step === 'order') return <ClaimFormStep key={step} {...stepProps} form={claimForms.orderWithNote} />
   return (
     <SelectClaimTypeStep
       {...props}

@@ -18,20 +18,20 @@ export function ClaimFormStep({ form, initialValue = '', ...step }: ClaimFormSte
   const appUserId = useAppSelector(selectAppUserId)
   const [values, setValues] = useState(form.fields.map((_, index) => (index ? '' : initialValue)))
   // whether this form is still open and waits for its claim: until the response arrives, the guest may have opened another form
-  const isWaiting = useRef(false)
+  const isWaitingForClaim = useRef(false)
   useEffect(
     () => () => {
-      isWaiting.current = false
+      isWaitingForClaim.current = false
     },
     [],
   )
 
   function add() {
     Keyboard.dismiss()
-    isWaiting.current = true
+    isWaitingForClaim.current = true
     claimTickets(dispatch, form.claim(values, appUserId), () => {
-      if (isWaiting.current) step.onClose(values[0])
-      isWaiting.current = false
+      if (isWaitingForClaim.current) step.onClose(values[0])
+      isWaitingForClaim.current = false
     })
   }
 
@@ -61,7 +61,7 @@ export function ClaimFormStep({ form, initialValue = '', ...step }: ClaimFormSte
           key={field.textId}
           {...field}
           value={values[index] ?? ''}
-          onChange={(value) => setValues(values.map((other, place) => (place === index ? value : other)))}
+          onChange={(value) => setValues(values.map((other, otherIndex) => (otherIndex === index ? value : other)))}
           colours={step.colours}
         />
       ))}

@@ -28,13 +28,13 @@ const byOrder = {
   heading: { element: 'descriptionText', textId: 'EnterOrderNumberAndEmail' },
   text: { element: 'subText', textId: 'AllTicketsWillBeAdded' },
   fields: [order, email],
-  claim: ([orderId = '', email = ''], appUserId) => buildClaim.orderAndEmail(orderId, email, appUserId),
+  claim: ([orderId = '', orderEmail = ''], appUserId) => buildClaim.orderAndEmail(orderId, orderEmail, appUserId),
 } satisfies ClaimForm
 
 export const claimForms = {
   orderAndEmail: byOrder,
   /** without the id of this install: the tickets belong to the account alone */
-  orderAndEmailOnly: { ...byOrder, claim: ([orderId = '', email = '']) => buildClaim.orderAndEmail(orderId, email) },
+  orderAndEmailOnly: { ...byOrder, claim: ([orderId = '', orderEmail = '']) => buildClaim.orderAndEmail(orderId, orderEmail) },
   orderWithNote: { ...byOrder, noteId: 'OrderLinkedToAnotherAccountNote' },
   order: {
     ...byOrder,

@@ -21,7 +21,7 @@ test.each<[TicketingSystem | undefined, ClaimLink, object | undefined, string | 
   ['Dunmere', withEmail, { orderId: 'A1', user }, 'Entitlements Added'],
   ['Tolva', { id: 'A1' }, undefined, 'Adding failed'],
   [undefined, withEmail, undefined, undefined],
-])('with the ticketing system %s, the link %j claims %j and shows "%s"', async (systemOfRecord, link, body, told) => {
+])('with the ticketing system %s, the link %j claims %j and shows "%s"', async (systemOfRecord, link, body, alertTitle) => {
   const { store } = await startApp({ baseUrl: server.origin, systemOfRecord })
   store.dispatch(setAppUserId())
   const opened: (string | undefined)[] = []
@@ -29,7 +29,7 @@ test.each<[TicketingSystem | undefined, ClaimLink, object | undefined, string | 
   await claimFromLink(store, link, () => void opened.push(phone.alerts[0]?.title))
 
   expect(server.requests.find(({ url }) => url.endsWith('/registration'))?.body).toEqual(body)
-  expect(phone.alerts[0]?.title).toBe(told)
+  expect(phone.alerts[0]?.title).toBe(alertTitle)
   expect(opened).toEqual(body ? [undefined] : [])
 })
 

@@ -4,14 +4,14 @@ import { AddButton } from './WalletButtons'
 
 /** Explains how to add tickets to the wallet. */
 export function AddHint({ colour, surface, onAdd }: { colour: string; surface: string; onAdd: () => void }) {
-  const words = (textId: string) => <ZuText component="TicketsAndVouchersScreen" element="addTicketsText" textId={textId} on={surface} />
+  const text = (textId: string) => <ZuText component="TicketsAndVouchersScreen" element="addTicketsText" textId={textId} on={surface} />
   return (
     <View className="items-center">
-      {words('AddTicketsText1')}
+      {text('AddTicketsText1')}
       <View className="flex-row items-center">
-        {words('AddTicketsText2')}
+        {text('AddTicketsText2')}
         <AddButton colour={colour} size={16} onPress={onAdd} />
-        {words('AddTicketsText3')}
+        {text('AddTicketsText3')}
       </View>
     </View>
   )

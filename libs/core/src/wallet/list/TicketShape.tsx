@@ -22,7 +22,7 @@ const ghosts = [
 
 /** A pressable card in the shape of a ticket. */
 export function TicketShape({ slot, colour, notch, count = 1, onPress, testID, children }: TicketShapeProps) {
-  const shown = ghosts.filter(({ depth }) => depth < count)
+  const visibleGhosts = ghosts.filter(({ depth }) => depth < count)
   return (
     <PressableScale
       accessibilityRole="button"
@@ -30,15 +30,15 @@ export function TicketShape({ slot, colour, notch, count = 1, onPress, testID, c
       testID={testID}
       onPress={onPress}
       className={slot.base()}
-      style={{ paddingBottom: 6 * shown.length }}
+      style={{ paddingBottom: 6 * visibleGhosts.length }}
     >
-      {shown.map(({ depth, opacity }) => (
+      {visibleGhosts.map(({ depth, opacity }) => (
         <View
           key={depth}
           className={slot.ghost()}
           style={{
             top: 6 * depth,
-            bottom: 6 * (shown.length - depth),
+            bottom: 6 * (visibleGhosts.length - depth),
             left: 7 * depth,
             right: 7 * depth,
             backgroundColor: colour,

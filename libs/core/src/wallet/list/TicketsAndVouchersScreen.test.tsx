@@ -44,14 +44,14 @@ const pass = (name: string) => ({
   displayClass: { name, displayExternally: true },
 })
 
-const inQueue = (id: string, data: object) => ({ data: { id, ...data } })
+const queueItem = (id: string, data: object) => ({ data: { id, ...data } })
 const queue: Record<string, object> = {
   '/': { data: { active: true, available: true } },
   '/attractions': { items: [] },
-  '/entitlements': { items: [inQueue('active', { name: 'Day pass', display_state: { group: 'active' } })] },
+  '/entitlements': { items: [queueItem('active', { name: 'Day pass', display_state: { group: 'active' } })] },
   '/reservations': {
     items: ['Wheel', 'Boats'].map((name, index) =>
-      inQueue(name, { attraction: name, item_type: 'oneshot', type: 'addon', state: 'ready', ready_at: `2026-07-04T1${index}:00:00Z` }),
+      queueItem(name, { attraction: name, item_type: 'oneshot', type: 'addon', state: 'ready', ready_at: `2026-07-04T1${index}:00:00Z` }),
     ),
   },
 }
@@ -61,7 +61,7 @@ let claimed: object[] = []
 let delayed: { url: RegExp; answer: Promise<void> } | undefined
 function delayResponses(url: RegExp) {
   let resolve = () => {}
-  delayed = { url, answer: new Promise((done) => (resolve = done)) }
+  delayed = { url, answer: new Promise((resolvePromise) => (resolve = resolvePromise)) }
   return async () => act(async () => resolve())
 }
 const server = localServer(async ({ url, body }) => {
@@ -84,7 +84,7 @@ beforeEach(() => {
 })
 
 /** Shows which records a card has opened. */
-function Opened() {
+function OpenedRecords() {
   const { lanes, lane, index } = useRoute<RouteProp<Routes, 'EntitlementDetailsScreen'>>().params
   return <Text testID="opened">{`${lanes[lane]?.join(', ')} from ${lanes[lane]?.[index]}`}</Text>
 }
@@ -106,7 +106,7 @@ async function openWallet() {
   store.dispatch(fetchVenueDataAsync.fulfilled({ ZANO_CR: { geofencingData } }, '', undefined))
   store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify({ uuid: 'mara', exp: 4e9, amr: ['pwd'] }))}.` } }))
   await store.dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket' }))
-  const navigation = await renderScreen(<TicketsAndVouchersScreen />, { EntitlementDetailsScreen: Opened })
+  const navigation = await renderScreen(<TicketsAndVouchersScreen />, { EntitlementDetailsScreen: OpenedRecords })
   await waitUntil('the tickets are there', () => screen.queryByText('Towel'))
 
   async function recordsBehind(card: string) {
@@ -138,15 +138,15 @@ test('opens the records of the pressed card in every layout, also below a collap
   expect(await recordsBehind('Boats')).toBe('tandri-oneshot-Boats from tandri-oneshot-Boats')
 })
 
-async function typeIn(way: string, values: Record<string, string>) {
-  await guest.press(await screen.findByText(way))
+async function typeIn(form: string, values: Record<string, string>) {
+  await guest.press(await screen.findByText(form))
   for (const [field, value] of Object.entries(values)) await guest.type(screen.getByLabelText(field), value)
 }
 
-/** Claims tickets with the typed values and returns the title of the alert. */
-async function claim(way: string, values: Record<string, string>) {
+/** Opens a form, claims tickets with the typed values and returns the title of the alert. */
+async function claim(form: string, values: Record<string, string>) {
   await guest.press(screen.getAllByLabelText('Add ticket or voucher')[0]!)
-  await typeIn(way, values)
+  await typeIn(form, values)
   await guest.press(screen.getByText('Add'))
   await waitUntil('the guest sees the result', () => phone.alerts.length)
   return phone.alerts.pop()?.title
@@ -221,9 +221,9 @@ test('shows all tickets until those of the park are loaded, and does not change 
 
   fireEvent(screen.getByText('Towel'), 'touchStart')
   await answer()
-  const isTold = (entitlementType: 'Ticket' | 'Entitlement') =>
+  const isLoadedFor = (entitlementType: 'Ticket' | 'Entitlement') =>
     selectIdsValidElsewhere(store.getState(), { entitlementType, placeIds: ['ZANO_CR'] })
-  await waitUntil('the platform has answered', () => isTold('Ticket') && isTold('Entitlement'))
+  await waitUntil('the platform has answered', () => isLoadedFor('Ticket') && isLoadedFor('Entitlement'))
   await clock.pass(500)
   expectAll()
 

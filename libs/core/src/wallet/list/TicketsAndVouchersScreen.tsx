@@ -24,7 +24,9 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
   const { colours, slot } = useLook(look, ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants)
   const { placeIds, clearSites, sitesOf, summaryOf, ...parks } = useParkFilter()
   const isFiltered = parks.selectedSites.length > 0
-  const { tabs, tab, setTab, blocks, showValidity, isNarrowed, touches, ...layout } = useWalletLayout(isFiltered ? placeIds : undefined)
+  const { tabs, tab, setTab, blocks, showValidity, isFilterApplied, touches, ...layout } = useWalletLayout(
+    isFiltered ? placeIds : undefined,
+  )
   const fetchAgain = useWalletFetch(placeIds, isFiltered)
   const menu = useWalletMenus()
   const adding = useAddingTickets()
@@ -40,7 +42,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
     colour: foreground,
     badge: filterBadge,
     badgeRing: filterBadgeBorder,
-    isFiltered: isNarrowed,
+    isFiltered: isFilterApplied,
     onMenu: menu.open,
     onAdd: adding.start,
   }
@@ -66,7 +68,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
         ...layout,
         ...parks,
         ...menu.state,
-        parkSummary: summaryOf(isNarrowed),
+        parkSummary: summaryOf(isFilterApplied),
         sites: sitesOf(layout.sectionsMode),
         clearSites: showAllParks,
       }}

@@ -23,15 +23,15 @@ export function WalletMenu(look: Look<typeof walletMenuColours, typeof walletMen
   const { isRendered, opacity } = useFade(menuVisible, { inMs: 120, outMs: 120 })
   const { top } = useSafeAreaInsets()
 
-  const wasDrawn = useRef(false)
+  const wasRendered = useRef(false)
   const notifyHidden = useEffectEvent(onMenuHidden)
   useEffect(() => {
-    if (wasDrawn.current && !isRendered) notifyHidden()
-    wasDrawn.current = isRendered
+    if (wasRendered.current && !isRendered) notifyHidden()
+    wasRendered.current = isRendered
   }, [isRendered])
 
   if (!isRendered) return null
-  const place = {
+  const panelStyle = {
     top: top + 46,
     backgroundColor: colours.panelBackground,
     boxShadow: `0 12px 32px ${atOpacity(colours.shadow ?? '#000000', 0.24)}`,
@@ -42,7 +42,7 @@ export function WalletMenu(look: Look<typeof walletMenuColours, typeof walletMen
         <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={closeMenu} style={{ flex: 1, cursor: 'auto' }}>
           <View className="flex-1 bg-black/[0.08]" />
         </Pressable>
-        <View className={slot.panel()} style={place}>
+        <View className={slot.panel()} style={panelStyle}>
           <Choices />
         </View>
       </Animated.View>

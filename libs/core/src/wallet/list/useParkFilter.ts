@@ -13,7 +13,7 @@ export function useParkFilter() {
   const venueId = useAppSelector(selectVenueId)
   const venues = useAppSelector(selectAvailableVenues)
   const appId = useAppSelector(selectAppId)
-  const isQueueOn = useAppSelector(selectMirVEnabled)
+  const isQueueFeatureEnabled = useAppSelector(selectMirVEnabled)
   const [selectedSites, setSelectedSites] = useState(showParkFilter && venueId ? [venueId] : [])
 
   const toggleSite = (id: string) =>
@@ -27,13 +27,14 @@ export function useParkFilter() {
     toggleSite,
     clearSites: () => setSelectedSites([]),
     sitesOf(onlyQueueParks: boolean) {
-      const offered = onlyQueueParks ? venues.filter((venue) => isQueueOn && isVenueFastTrackEnabled(venue, venues)) : venues
+      const offered = onlyQueueParks ? venues.filter((venue) => isQueueFeatureEnabled && isVenueFastTrackEnabled(venue, venues)) : venues
       return showParkFilter ? offered.map(({ venueId: id, name }) => ({ id, name })) : []
     },
     placeIds: showParkFilter ? resolveWalletPlaceIds(venues, selectedSites, appId) : undefined,
-    summaryOf(isNarrowed: boolean) {
-      const count = isNarrowed ? selectedSites.length : 0
-      return [getTranslation('AllParks') ?? '', firstSiteName][count] ?? `${count} ${getTranslation('Parks')}`
+    summaryOf(isFilterApplied: boolean) {
+      const count = selectedSites.length
+      if (!isFilterApplied || !count) return getTranslation('AllParks') ?? ''
+      return count === 1 ? firstSiteName : `${count} ${getTranslation('Parks')}`
     },
   }
 }

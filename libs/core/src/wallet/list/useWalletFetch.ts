@@ -23,7 +23,7 @@ function useIsTabInFront(): boolean {
  */
 export function useWalletFetch(placeIds: string[] | undefined, isFiltered: boolean) {
   const store = useAppStore()
-  const isQueueOn = useAppSelector(selectMirVEnabled)
+  const isQueueFeatureEnabled = useAppSelector(selectMirVEnabled)
   const isInFront = useIsTabInFront()
   const refetch = () => fetchWallet(store, placeIds)
 
@@ -33,7 +33,7 @@ export function useWalletFetch(placeIds: string[] | undefined, isFiltered: boole
   // biome-ignore lint/correctness/useExhaustiveDependencies: the request depends on them
   useEffect(() => {
     if (isInFront) fetchForPlaces()
-  }, [isInFront, isQueueOn, places])
+  }, [isInFront, isQueueFeatureEnabled, places])
 
   const fetchForAll = useEffectEvent(() => {
     if (isFiltered) fetchWallet(store)

@@ -17,21 +17,21 @@ export type WalletTabKey = 'tickets' | 'entitlements' | 'expired'
 type WalletTab = { key: WalletTabKey; labelId: string; records: WalletRecord[] }
 
 /** Ids to hide because they are not valid at these places. Empty until the platform has answered for all types of records. */
-function useElsewhere(placeIds?: string[]) {
+function useIdsValidElsewhere(placeIds?: string[]) {
   const types = walletRefreshTypes(useAppSelector(selectMirVEnabled))
   const idsByType = useAppSelector(
     (state) => types.map((entitlementType) => selectIdsValidElsewhere(state, { entitlementType, placeIds })),
     shallowEqual,
   )
   const { shown, touches } = useFrozenWhileTouched(idsByType)
-  const isNarrowed = shown.every((ids) => ids !== undefined)
-  return { isNarrowed, touches, elsewhere: isNarrowed ? shown.flat() : [] }
+  const isFilterApplied = shown.every((ids) => ids !== undefined)
+  return { isFilterApplied, touches, elsewhere: isFilterApplied ? shown.flat() : [] }
 }
 
 function useWalletTabs(elsewhere: string[]): WalletTab[] {
-  const isHere = ({ id }: WalletRecord) => !elsewhere.includes(id)
-  const tickets = useTimedSelector(selectValidTickets).filter(isHere)
-  const expired = useTimedSelector(selectExpiredEntitlements).filter(isHere)
+  const isValidHere = ({ id }: WalletRecord) => !elsewhere.includes(id)
+  const tickets = useTimedSelector(selectValidTickets).filter(isValidHere)
+  const expired = useTimedSelector(selectExpiredEntitlements).filter(isValidHere)
   const entitlements = useMirvWalletEntitlements(elsewhere)
   return [
     { key: 'tickets', labelId: 'Tickets', records: tickets },
@@ -42,21 +42,21 @@ function useWalletTabs(elsewhere: string[]): WalletTab[] {
 
 /** The wallet's records for some places or for all, in the chosen layout. */
 export function useWalletLayout(placeIds?: string[]) {
-  const { elsewhere, ...narrowing } = useElsewhere(placeIds)
+  const { elsewhere, ...narrowing } = useIdsValidElsewhere(placeIds)
   const tabs = useWalletTabs(elsewhere)
-  const [chosen, setTab] = useState<WalletTabKey>('tickets')
+  const [selectedTab, setTab] = useState<WalletTabKey>('tickets')
   // the open tab may disappear
-  const tab = tabs.find(({ key }) => key === chosen) ?? (tabs[0] as WalletTab)
+  const tab = tabs.find(({ key }) => key === selectedTab) ?? (tabs[0] as WalletTab)
 
   const [viewModes, setViewModes] = useState<Record<WalletTabKey, ViewMode>>({ tickets: 'list', entitlements: 'grouped', expired: 'list' })
   const [groupBy, setGroupBy] = useState<Grouping>('type')
   const [sortDir, setSortDir] = useState<SortDirection>('newest')
   const viewMode = viewModes[tab.key]
-  const isByValidity = tab.key === 'entitlements'
-  const sectionsMode = useVenueFastTrackEnabled() && isByValidity
+  const isEntitlementsTab = tab.key === 'entitlements'
+  const sectionsMode = useVenueFastTrackEnabled() && isEntitlementsTab
   const passes = useAppSelector(selectTandriEntitlements)?.items
 
-  const records = isByValidity ? sortByValidFrom(tab.records) : sortByOrderDate(tab.records, sortDir)
+  const records = isEntitlementsTab ? sortByValidFrom(tab.records) : sortByOrderDate(tab.records, sortDir)
   function buildBlocks(): WalletBlock[] {
     if (sectionsMode) return buildEntitlementSections(records, activatedTandriEntitlementIds(passes))
     if (viewMode === 'grouped') return buildWalletGroups(records, groupBy)
@@ -70,7 +70,7 @@ export function useWalletLayout(placeIds?: string[]) {
     setTab,
     blocks: buildBlocks(),
     /** whether cards show the first day on which the ticket is valid */
-    showValidity: isByValidity && (sectionsMode || viewMode === 'list'),
+    showValidity: isEntitlementsTab && (sectionsMode || viewMode === 'list'),
     sectionsMode,
     viewMode,
     setViewMode: (mode: ViewMode) => setViewModes((modes) => ({ ...modes, [tab.key]: mode })),

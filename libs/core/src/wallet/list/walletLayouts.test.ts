@@ -2,7 +2,7 @@ import type { WalletRecord } from '../walletRecord'
 import { sortByOrderDate, sortByValidFrom } from './sortRecords'
 import { buildEntitlementSections, buildLanes, buildListCards, buildWalletGroups, type Grouping, type WalletBlock } from './walletLayouts'
 
-const record = (id: string, more: object = {}): WalletRecord => ({ id, entitlementType: 'Entitlement', ...more })
+const record = (id: string, fields: object = {}): WalletRecord => ({ id, entitlementType: 'Entitlement', ...fields })
 const oneshot = (number: number) => record(`tandri-oneshot-${number}`)
 
 const lanesOf = (blocks: WalletBlock[]) => buildLanes(blocks.flatMap(({ cards }) => cards))
