@@ -6,11 +6,11 @@ import { contentLeft } from './fastTrackLook'
 
 const shineWidth = 70
 
-/** Shows that the guest has an active session. While `clock` runs from 0 to 1, a highlight moves across the banner. */
-export function ActiveBanner({ clock }: { clock: Animated.Value }) {
+/** Shows that the guest has an active session. While `sweep` runs from 0 to 1, a highlight moves across the banner. */
+export function ActiveBanner({ sweep }: { sweep: Animated.Value }) {
   const { canvas } = useZuActivePalette()
   const [width, setWidth] = useState(0)
-  const translateX = clock.interpolate({ inputRange: [0, 1], outputRange: [-shineWidth, width] })
+  const translateX = sweep.interpolate({ inputRange: [0, 1], outputRange: [-shineWidth, width] })
   return (
     <View
       className="pointer-events-none min-h-[30px] justify-center overflow-hidden"

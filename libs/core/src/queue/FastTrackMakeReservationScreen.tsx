@@ -46,7 +46,7 @@ export function FastTrackMakeReservationScreen() {
 
   const { name, wait_time_mins } = attraction.data
   const action = attraction.actions?.find(({ type }) => type === 'attraction_reserve_main')
-  const others = attraction.actions?.filter(({ type, text, title }) => type !== 'attraction_reserve_main' && (text || title)) ?? []
+  const otherActions = attraction.actions?.filter(({ type, text, title }) => type !== 'attraction_reserve_main' && (text || title)) ?? []
   return (
     <ScrollView className="flex-1 bg-white" contentContainerStyle={{ paddingBottom: bottomOffset + 12 }}>
       <RideBanner ride={attraction} />
@@ -63,7 +63,7 @@ export function FastTrackMakeReservationScreen() {
         ) : (
           <ZuText component={component} element="unavailable" textId="FastTrackNotReservable" />
         )}
-        {others.map((other) => (
+        {otherActions.map((other) => (
           <OtherAction key={other.key ?? other.href} action={other} />
         ))}
       </View>

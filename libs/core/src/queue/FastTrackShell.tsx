@@ -18,14 +18,14 @@ type FastTrackShellProps = PropsWithChildren<{
 /** The frame of the home card, with the emblem on the left. */
 export function FastTrackShell({ colours, onLogoPress, active = false, testID, children }: FastTrackShellProps) {
   const Logo = useZuComponents('FastTrackLogo')
-  const clock = useSweep(active)
-  const emblem = <Animated.View style={active && shakeStyle(clock)}>{Logo && <Logo size={74} />}</Animated.View>
+  const sweep = useSweep(active)
+  const emblem = <Animated.View style={active && shakeStyle(sweep)}>{Logo && <Logo size={74} />}</Animated.View>
   const strip = { width: 120, backgroundColor: colours.accentBackground }
   const stripClasses = 'absolute inset-y-0 left-0 items-center justify-center rounded-r-[28px]'
   return (
     <View testID={testID} className="overflow-hidden" style={{ minHeight: active ? 156 : 126, backgroundColor: colours.cardBackground }}>
       <Hills colour="#FFFFFF" height={70} opacity={0.07} />
-      {active && <ActiveBanner clock={clock} />}
+      {active && <ActiveBanner sweep={sweep} />}
       {children}
       {onLogoPress ? (
         <PressableScale
@@ -50,29 +50,29 @@ export function FastTrackShell({ colours, onLogoPress, active = false, testID, c
 function useSweep(isRunning: boolean) {
   const isReduced = useReducedMotion()
   // created with 0, because Animated.loop resets the value to its initial one in each round
-  const [clock] = useState(() => new Animated.Value(0))
+  const [sweep] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    if (!isRunning || isReduced) return clock.setValue(1)
-    const sweep = Animated.loop(Animated.sequence([animateTo(clock, 1, 1000, Easing.linear), Animated.delay(7000)]))
-    clock.setValue(0)
-    sweep.start()
-    return () => sweep.stop()
-  }, [isRunning, isReduced, clock])
-  return clock
+    if (!isRunning || isReduced) return sweep.setValue(1)
+    const animation = Animated.loop(Animated.sequence([animateTo(sweep, 1, 1000, Easing.linear), Animated.delay(7000)]))
+    sweep.setValue(0)
+    animation.start()
+    return () => animation.stop()
+  }, [isRunning, isReduced, sweep])
+  return sweep
 }
 
 const steps = Array.from({ length: 41 }, (_, index) => index / 40)
 
-/** Shakes the emblem with decreasing strength, until `clock` reaches 1. */
-function shakeStyle(clock: Animated.Value) {
-  const interpolated = (at: (step: number) => number) => clock.interpolate({ inputRange: steps, outputRange: steps.map(at) })
+/** Shakes the emblem with decreasing strength, until `sweep` reaches 1. */
+function shakeStyle(sweep: Animated.Value) {
+  const interpolated = (at: (step: number) => number) => sweep.interpolate({ inputRange: steps, outputRange: steps.map(at) })
   const swing = (step: number) => Math.sin(38 * step) * (1 - step)
   const turn = steps.map((step) => `${4 * swing(step)}deg`)
   return {
     transform: [
       { translateX: interpolated((step) => 2.5 * swing(step)) },
       { translateY: interpolated((step) => 2 * Math.cos(32 * step) * (1 - step)) },
-      { rotate: clock.interpolate({ inputRange: steps, outputRange: turn }) },
+      { rotate: sweep.interpolate({ inputRange: steps, outputRange: turn }) },
       { scale: interpolated((step) => 1 + 0.08 * (1 - step)) },
     ],
   }

@@ -11,7 +11,7 @@ import type { TandriAction, TandriChoice } from './tandriResources'
 type ReplaceReservationsModalProps = {
   action: TandriAction
   submitting: boolean
-  onConfirm: (chosen: TandriChoice[]) => void
+  onConfirm: (tickedChoices: TandriChoice[]) => void
   onCancel: () => void
 }
 
@@ -22,10 +22,10 @@ export function ReplaceReservationsModal({ action, submitting, onConfirm, onCanc
   const { height } = useWindowDimensions()
   const { primary } = useZuActivePalette()
   // the service may reply with another `action`: its checkboxes start unticked
-  const [answer, setAnswer] = useState<{ to?: TandriAction; ticked: string[] }>({ ticked: [] })
-  const ticked = answer.to === action ? answer.ticked : []
+  const [ticks, setTicks] = useState<{ action?: TandriAction; keys: string[] }>({ keys: [] })
+  const tickedKeys = ticks.action === action ? ticks.keys : []
   const choices = choicesOf(action, 'replace_reservations')
-  const chosen = selected(choices, ticked)
+  const tickedChoices = selected(choices, tickedKeys)
   return (
     <ModalLayer label={action.title} onClose={() => !submitting && onCancel()} fadesIn={!useReducedMotion()}>
       <View className="flex-1 justify-center bg-black/50 px-5">
@@ -42,8 +42,8 @@ export function ReplaceReservationsModal({ action, submitting, onConfirm, onCanc
               labelStyle={{ fontSize: 16, lineHeight: 24, color: '#000000' }}
               description="waitTime"
               choices={choices}
-              ticked={ticked}
-              onChange={(values) => setAnswer({ to: action, ticked: values })}
+              tickedKeys={tickedKeys}
+              onChange={(keys) => setTicks({ action, keys })}
               disabled={submitting}
             />
           </ScrollView>
@@ -52,9 +52,9 @@ export function ReplaceReservationsModal({ action, submitting, onConfirm, onCanc
               component={component}
               element="buttonText"
               label={action.submit ?? 'Replace reservations'}
-              disabled={!chosen.length}
+              disabled={!tickedChoices.length}
               busy={submitting}
-              onPress={() => onConfirm(chosen)}
+              onPress={() => onConfirm(tickedChoices)}
             />
             <QueueButton
               component={component}

@@ -41,5 +41,5 @@ test('shows the code within seconds if the session expired while the phone was a
   clock.set(Date.now() + 26 * 60_000)
   act(() => void dispatch(foreground()))
   await waitUntil('the code is shown', () => screen.queryByRole('image', { name: 'QR code' }))
-  expect(platform.requests.filter((question) => question.includes('/oauth/token'))).toEqual(['POST /oauth/token refresh_token'])
+  expect(platform.requests.filter((request) => request.includes('/oauth/token'))).toEqual(['POST /oauth/token refresh_token'])
 })

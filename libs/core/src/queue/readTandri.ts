@@ -56,8 +56,8 @@ const resourceOf = <Data>(data: Decoder<NonNullable<Data>>) =>
 const collectionOf = <Item>(item: Decoder<Item>) =>
   recordOf<TandriCollection<Item>>({ ...expiry, items: required(listOf(item)), actions: listOf(action) } as object)
 
-const pictures = listOf(recordOf<{ href?: string }>({}, 'href'))
-const images = recordOf<NonNullable<TandriReservation['data']['images']>>({ tandri_banner: pictures, thumbnail: pictures })
+const imageLinks = listOf(recordOf<{ href?: string }>({}, 'href'))
+const images = recordOf<NonNullable<TandriReservation['data']['images']>>({ tandri_banner: imageLinks, thumbnail: imageLinks })
 
 const attraction = resourceOf(
   recordOf<TandriAttraction['data']>(

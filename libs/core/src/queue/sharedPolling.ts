@@ -22,59 +22,59 @@ const maxDelayMs = 2 ** 31 - 1
 
 /** Refreshes a resource whenever it expires, until the returned function is called. Callers with the same name share timer and requests. */
 export function startPolling(name: string, refresh: Refresh): () => void {
-  const shared = watches.get(name) ?? { refreshes: new Set(), dueAt: 0 }
-  watches.set(name, shared)
-  shared.refreshes.add(refresh)
+  const watch = watches.get(name) ?? { refreshes: new Set(), dueAt: 0 }
+  watches.set(name, watch)
+  watch.refreshes.add(refresh)
   return () => {
-    shared.refreshes.delete(refresh)
-    if (shared.refreshes.size) return
-    clearTimeout(shared.timer)
+    watch.refreshes.delete(refresh)
+    if (watch.refreshes.size) return
+    clearTimeout(watch.timer)
     watches.delete(name)
   }
 }
 
 /** Schedules the next refresh of a resource that has just arrived or been restored. */
 export function schedulePoll(name: string, expiry: Expiry, answeredAt?: number) {
-  const shared = watches.get(name)
+  const watch = watches.get(name)
   const key = JSON.stringify([expiry.expires_at, expiry.expires_in_secs, expiry.time])
-  if (!shared || shared.expiry === key) return
-  shared.expiry = key
-  refreshIn(shared, delayBeforeRefreshMs(expiry, Date.now(), answeredAt))
+  if (!watch || watch.expiry === key) return
+  watch.expiry = key
+  refreshIn(watch, delayBeforeRefreshMs(expiry, Date.now(), answeredAt))
 }
 
 export async function refreshNow(name: string) {
-  const shared = watches.get(name)
-  if (shared) await run(shared)
+  const watch = watches.get(name)
+  if (watch) await run(watch)
 }
 
 /** Refreshes everything that is due. To be called when the app, the network or the session is back. */
 export function refreshOverdue() {
   const now = Date.now()
-  for (const shared of watches.values()) if (shared.dueAt <= now) run(shared)
+  for (const watch of watches.values()) if (watch.dueAt <= now) run(watch)
 }
 
-async function run(shared: Watch) {
-  const [refresh] = shared.refreshes
-  clearTimeout(shared.timer)
+async function run(watch: Watch) {
+  const [refresh] = watch.refreshes
+  clearTimeout(watch.timer)
   // no requests in the background: 0 makes it overdue when the guest comes back, whatever the clock says then
   if (appState() === 'background') {
-    shared.dueAt = 0
+    watch.dueAt = 0
     return
   }
-  shared.dueAt = Date.now()
+  watch.dueAt = Date.now()
   try {
     await refresh?.()
   } catch {
-    if (!shared.refreshes.size) return
-    refreshIn(shared, minDelayMs)
-    shared.dueAt = 0
+    if (!watch.refreshes.size) return
+    refreshIn(watch, minDelayMs)
+    watch.dueAt = 0
   }
 }
 
-function refreshIn(shared: Watch, delayMs: number) {
-  clearTimeout(shared.timer)
-  shared.dueAt = Date.now() + delayMs
-  shared.timer = setTimeout(() => run(shared), Math.min(delayMs, maxDelayMs))
+function refreshIn(watch: Watch, delayMs: number) {
+  clearTimeout(watch.timer)
+  watch.dueAt = Date.now() + delayMs
+  watch.timer = setTimeout(() => run(watch), Math.min(delayMs, maxDelayMs))
 }
 
 /**

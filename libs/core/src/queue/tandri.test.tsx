@@ -23,19 +23,19 @@ import { useTandriReservations, useTandriRoot } from './useTandriResource'
 type Answer = Parameters<typeof localServer>[0]
 
 const list = (...ids: string[]) => ({ items: ids.map((id) => ({ data: { id } })), expires_in_secs: 60 })
-const usual: Record<string, Answer> = {
+const defaultAnswers: Record<string, Answer> = {
   '/': () => ({ data: { active: true }, expires_in_secs: 60, time: new Date().toISOString() }),
   '/attractions': () => list('ember'),
   '/reservations': () => ({ ...list('r-1'), time: new Date().toISOString() }),
   '/entitlements': () => list('p-1'),
 }
-let answers: typeof usual
+let answers: typeof defaultAnswers
 beforeEach(() => {
-  answers = { ...usual }
+  answers = { ...defaultAnswers }
 })
 
 const server = localServer((request) => answers[request.url.replace('/v2', '')]?.(request) ?? 404)
-const askedFor = (path: string) => server.requests.filter(({ url }) => url === `/v2${path}`)
+const requestsFor = (path: string) => server.requests.filter(({ url }) => url === `/v2${path}`)
 
 const accessToken = (uuid: string, exp = 4e9) => `e30.${btoa(JSON.stringify({ uuid, exp, amr: ['pwd'] }))}.`
 
@@ -45,28 +45,28 @@ async function start() {
   const venues: VenueDescriptor[] = [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }]
   const app = await startApp({ venues, features: ['MIRVALO'] })
   app.store.dispatch(setToken({ token: { accessToken: accessToken('mara') } }))
-  const held = () => selectTandriDataForVenue(app.store.getState(), 'A')
-  return { ...app, held }
+  const storedData = () => selectTandriDataForVenue(app.store.getState(), 'A')
+  return { ...app, storedData }
 }
 
 async function startWithAll() {
   const app = await start()
   app.enter('A')
   await waitUntil('all resources are fetched', () =>
-    ['root', 'attractions', 'reservations', 'entitlements'].every((name) => name in (app.held() ?? {})),
+    ['root', 'attractions', 'reservations', 'entitlements'].every((name) => name in (app.storedData() ?? {})),
   )
   return app
 }
 
 test('fetches the data of the queue when a venue is selected, and persists it', async () => {
-  const { held, persistor } = await startWithAll()
-  expect(held()).toMatchObject({
+  const { storedData, persistor } = await startWithAll()
+  expect(storedData()).toMatchObject({
     isAnonymous: false,
     root: { data: { active: true } },
     attractions: list('ember'),
     entitlements: list('p-1'),
   })
-  expect(askedFor('/')[0]?.headers).toMatchObject({
+  expect(requestsFor('/')[0]?.headers).toMatchObject({
     authorization: `Bearer ${accessToken('mara')}`,
     'client-id': 'guest-app',
     'accept-language': 'en',
@@ -74,22 +74,22 @@ test('fetches the data of the queue when a venue is selected, and persists it', 
 
   await persistor.flush()
   const next = await startApp()
-  expect(selectTandriDataForVenue(next.store.getState(), 'A')).toEqual(held())
+  expect(selectTandriDataForVenue(next.store.getState(), 'A')).toEqual(storedData())
 })
 
 test.each([
-  ['status 404', 404, undefined],
-  ['status 500', 500, 'r-1'],
-  ['status 204', 204, 'r-1'],
-  ['null', Response.json(null), 'r-1'],
-  ['invalid JSON', new Response('<html>'), 'r-1'],
-  ['no list of items', Response.json({ items: {} }), 'r-1'],
-  ['an empty list', list(), undefined],
-])('replaces the reservations only after a valid response: %s', async (_, answer, first) => {
+  ['keeps', 'status 500', 500],
+  ['keeps', 'status 204', 204],
+  ['keeps', 'null', Response.json(null)],
+  ['keeps', 'invalid JSON', new Response('<html>')],
+  ['keeps', 'no list of items', Response.json({ items: {} })],
+  ['removes', 'an empty list', list()],
+  ['removes', 'status 404', 404],
+])('%s the reservations if the service returns %s', async (outcome, _, answer) => {
   const { store } = await startWithAll()
   answers['/reservations'] = () => answer
   await store.dispatch(fetchReservationsAsync())
-  expect(selectTandriReservations(store.getState())?.items[0]?.data.id).toBe(first)
+  expect(selectTandriReservations(store.getState())?.items[0]?.data.id).toBe(outcome === 'keeps' ? 'r-1' : undefined)
 })
 
 describe('for a list with invalid records', () => {
@@ -98,7 +98,7 @@ describe('for a list with invalid records', () => {
     entitlements: { name: [], state: 5, display_state: 'active' },
     attractions: { name: {}, wait_time_mins: null, images: [] },
   }
-  const mended = { reservations: { images: { thumbnail: [{}] } }, entitlements: {}, attractions: {} }
+  const validMembers = { reservations: { images: { thumbnail: [{}] } }, entitlements: {}, attractions: {} }
   const names = ['reservations', 'entitlements', 'attractions'] as const
 
   const offer = (choices: unknown) => ({ options: { properties: { entitlements: { item: { enum: choices } } } } })
@@ -107,14 +107,14 @@ describe('for a list with invalid records', () => {
     actions: [null, { title: {}, ...offer([null, { data: 'p-1', descriptions: 'x' }]) }],
   })
   const expected = (name: (typeof names)[number]) => ({
-    items: [{ data: { id: 'r-1', ...mended[name] } }],
+    items: [{ data: { id: 'r-1', ...validMembers[name] } }],
     actions: [offer([{ data: 'p-1' }])],
   })
 
   test('keeps the valid records, and their valid members', async () => {
     for (const name of names) answers[`/${name}`] = () => listWith(bad[name])
-    const { held } = await startWithAll()
-    for (const name of names) expect(held()?.[name]).toEqual(expected(name))
+    const { storedData } = await startWithAll()
+    for (const name of names) expect(storedData()?.[name]).toEqual(expected(name))
   })
 
   test('does the same if an earlier build has stored the list', async () => {
@@ -126,8 +126,8 @@ describe('for a list with invalid records', () => {
       barcodes: { 'r-1': 'code', 'r-2': 5 },
     }
     seedPersistedSlice('tandri', { venueDataMap: { A: { ...lists, ...singles }, B: null } })
-    const { held, store } = await start()
-    expect(held()).toEqual({
+    const { storedData, store } = await start()
+    expect(storedData()).toEqual({
       ...Object.fromEntries(names.map((name) => [name, expected(name)])),
       isAnonymous: true,
       reservation: {},
@@ -140,7 +140,7 @@ describe('for a list with invalid records', () => {
 })
 
 test('does not store the login page of a hotspot as the image of a code', async () => {
-  const { store, held } = await startWithAll()
+  const { store, storedData } = await startWithAll()
   const code = { reservationId: 'r-1', barcodeUrl: `${server.origin}/v2/code` }
   for (const [answer, kept] of [
     ['<html>', undefined],
@@ -148,13 +148,13 @@ test('does not store the login page of a hotspot as the image of a code', async 
   ]) {
     answers['/code'] = () => new Response(answer)
     await store.dispatch(fetchReservationBarcodeAsync(code))
-    expect(held()?.barcodes['r-1']).toBe(kept)
+    expect(storedData()?.barcodes['r-1']).toBe(kept)
   }
 })
 
 test('removes a reservation that the service no longer knows, and no other', async () => {
   answers['/reservations'] = () => list('r-1', 'r-2')
-  const { store, held } = await startWithAll()
+  const { store, storedData } = await startWithAll()
   for (const id of ['r-1', 'r-2']) answers[`/reservations/${id}`] = () => ({ data: { id } })
   await store.dispatch(fetchReservationAsync({ id: 'r-1' }))
   await store.dispatch(fetchReservationAsync({ id: 'r-2' }))
@@ -162,21 +162,21 @@ test('removes a reservation that the service no longer knows, and no other', asy
   answers['/reservations/r-2'] = () => new Response('<h1>Not Found</h1>', { status: 404 })
   delete answers['/reservations/r-1']
   for (const id of ['r-1', 'r-2']) await store.dispatch(fetchReservationAsync({ id }))
-  expect(Object.keys(held()?.reservation ?? {})).toEqual(['r-2'])
-  expect(held()?.reservations?.items).toEqual([{ data: { id: 'r-2' } }])
+  expect(Object.keys(storedData()?.reservation ?? {})).toEqual(['r-2'])
+  expect(storedData()?.reservations?.items).toEqual([{ data: { id: 'r-2' } }])
 })
 
 test('keeps the data after a 401, and logs the error for support', async () => {
-  const { store, held } = await startWithAll()
+  const { store, storedData } = await startWithAll()
   answers['/'] = () => new Response(null, { status: 401 })
   await store.dispatch(fetchTandriRootAsync())
   expect(selectTandriRootUnauthorized(store.getState())).toBe(true)
-  expect(held()?.root).toBeDefined()
+  expect(storedData()?.root).toBeDefined()
   expect(selectTandriErrorLog(store.getState()).at(-1)).toMatchObject({ status: 401, name: 'TandriApiError' })
   for (let time = 0; time < 20; time++) await store.dispatch(fetchTandriRootAsync({ venueId: 'B' }))
   expect(selectTandriErrorLog(store.getState()).map(({ message }) => message)).toEqual(Array(20).fill('no venue config for tandri'))
 
-  answers = usual
+  answers = defaultAnswers
   await store.dispatch(fetchTandriRootAsync())
   expect(selectTandriRootUnauthorized(store.getState())).toBe(false)
   expect(logged('warn').join()).not.toContain(accessToken('mara'))
@@ -188,30 +188,30 @@ test('refetches what an action has changed, and ignores older responses', async 
   let answerLate = () => {}
   answers['/reservations'] = () => new Promise((answer) => (answerLate = () => answer(list('r-1'))))
   const early = store.dispatch(fetchReservationsAsync())
-  await waitUntil('the request is running', () => askedFor('/reservations').length)
+  await waitUntil('the request is running', () => requestsFor('/reservations').length)
 
   answers['/reservations'] = () => list('r-2')
   answers['/reserve'] = ({ body }) => ({ invalidated_resources: ['/v2/reservations', '/v2/attractions/ember'], body })
   const action = { method: 'POST', href: `${server.origin}/v2/reserve` }
   await store.dispatch(submitTandriActionAsync({ action, body: { guest_count: 2 } })).unwrap()
-  expect(askedFor('/reserve')[0]?.body).toEqual({ guest_count: 2 })
+  expect(requestsFor('/reserve')[0]?.body).toEqual({ guest_count: 2 })
   answerLate()
   await early
   expect(selectTandriReservations(store.getState())?.items[0]?.data.id).toBe('r-2')
-  expect(askedFor('/attractions')).toEqual([])
+  expect(requestsFor('/attractions')).toEqual([])
 })
 
 test('stores no responses that arrive after sign-out', async () => {
-  const { store, held } = await startWithAll()
+  const { store, storedData } = await startWithAll()
   const late: (() => void)[] = []
   for (const path of ['/', '/reservations', '/entitlements'])
-    answers[path] = (request) => new Promise((answer) => late.push(() => answer(path === '/' ? 500 : usual[path]!(request))))
+    answers[path] = (request) => new Promise((answer) => late.push(() => answer(path === '/' ? 500 : defaultAnswers[path]!(request))))
   const flights = [fetchTandriRootAsync(), fetchReservationsAsync()].map((fetch) => store.dispatch(fetch as never) as Promise<unknown>)
   await waitUntil('the requests are running', () => late.length === 2)
   store.dispatch(clearSession())
   for (const answer of late) answer()
   await Promise.all(flights)
-  expect(held()).toBeUndefined()
+  expect(storedData()).toBeUndefined()
 })
 
 function Watcher() {
@@ -240,7 +240,7 @@ describe('while components show the data', () => {
       await new Promise((resolve) => setImmediate(resolve))
     }
   }
-  const counts = () => ['/', '/reservations'].map((path) => askedFor(path).length)
+  const counts = () => ['/', '/reservations'].map((path) => requestsFor(path).length)
 
   test('sends one request for all of them whenever a resource expires', async () => {
     await watch()
@@ -260,7 +260,7 @@ describe('while components show the data', () => {
 
   test("sends at most four requests a minute if the phone's clock is ahead", async () => {
     for (const path of ['/', '/reservations'])
-      answers[path] = (request) => ({ ...(usual[path]!(request) as object), time: new Date(Date.now() - 300_000).toISOString() })
+      answers[path] = (request) => ({ ...(defaultAnswers[path]!(request) as object), time: new Date(Date.now() - 300_000).toISOString() })
     await watch()
     await minute()
     for (const count of counts()) expect([3, 4]).toContain(count)
@@ -286,16 +286,16 @@ describe('while components show the data', () => {
     answers = { '/': () => Response.error(), '/reservations': () => Response.error() }
     store.dispatch(setConnectivityStatus('offline'))
     await minute()
-    const lost = counts()
-    answers = usual
+    const countsOffline = counts()
+    answers = defaultAnswers
     store.dispatch(recheckConnectivityAsync('answered'))
-    await waitUntil('both are fetched', () => counts().every((count, each) => count > lost[each]!))
+    await waitUntil('both are fetched', () => counts().every((count, each) => count > countsOffline[each]!))
 
     answers = { '/reservations': () => 503 }
     await minute()
-    answers = usual
+    answers = defaultAnswers
     server.requests.length = 0
     await clock.pass(15_000)
-    await waitUntil('the reservations are fetched', () => askedFor('/reservations').length)
+    await waitUntil('the reservations are fetched', () => requestsFor('/reservations').length)
   })
 })

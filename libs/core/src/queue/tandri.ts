@@ -177,7 +177,7 @@ const selectOfVenue =
   (state: RootState, venueId?: string) =>
     selectTandriDataForVenue(state, venueId)?.[name]
 
-const selectOfSelected =
+const selectOfSelectedVenue =
   <Name extends Field>(name: Name) =>
   (state: RootState) =>
     selectTandriDataForVenue(state, selectVenueId(state))?.[name]
@@ -191,15 +191,15 @@ export const selectTandriRootForVenue = selectOfVenue('root')
 export const selectTandriEntitlementsForVenue = selectOfVenue('entitlements')
 export const selectTandriReservationsForVenue = selectOfVenue('reservations')
 
-export const selectTandriRoot = selectOfSelected('root')
-export const selectTandriReservations = selectOfSelected('reservations')
-export const selectTandriAttractions = selectOfSelected('attractions')
-export const selectTandriEntitlements = selectOfSelected('entitlements')
-export const selectTandriAttraction = selectById(selectOfSelected('attraction'))
-export const selectTandriReservation = selectById(selectOfSelected('reservation'))
-export const selectTandriBarcode = selectById(selectOfSelected('barcodes'))
+export const selectTandriRoot = selectOfSelectedVenue('root')
+export const selectTandriReservations = selectOfSelectedVenue('reservations')
+export const selectTandriAttractions = selectOfSelectedVenue('attractions')
+export const selectTandriEntitlements = selectOfSelectedVenue('entitlements')
+export const selectTandriAttraction = selectById(selectOfSelectedVenue('attraction'))
+export const selectTandriReservation = selectById(selectOfSelectedVenue('reservation'))
+export const selectTandriBarcode = selectById(selectOfSelectedVenue('barcodes'))
 
-const selectUnanswered = selectById(selectOfSelected('unanswered'))
+const selectUnanswered = selectById(selectOfSelectedVenue('unanswered'))
 
 /** Whether the last reservation request for this ride got no response. The reservation may exist. */
 export const selectIsUnanswered = (state: RootState, attractionId: string) => Boolean(selectUnanswered(state, attractionId))
@@ -216,13 +216,13 @@ const noRides: unknown[] = []
 
 export const selectTandriRootData = (state: RootState) => selectTandriRoot(state)?.data
 export const selectTandriRootExpiresAt = (state: RootState) => selectTandriRoot(state)?.expires_at
-export const selectTandriIsAnonymous = (state: RootState) => selectOfSelected('isAnonymous')(state) ?? true
-export const selectTandriRootUnauthorized = (state: RootState) => selectOfSelected('rootFetchErrorStatus')(state) === 401
+export const selectTandriIsAnonymous = (state: RootState) => selectOfSelectedVenue('isAnonymous')(state) ?? true
+export const selectTandriRootUnauthorized = (state: RootState) => selectOfSelectedVenue('rootFetchErrorStatus')(state) === 401
 export const selectTandriEntitlementsActions = (state: RootState) => selectTandriEntitlements(state)?.actions ?? noActions
 /** The action that activates passes, if there are any to activate. */
 export const selectTandriActivation = (state: RootState) =>
   selectTandriEntitlementsActions(state).find(({ type }) => type === 'entitlement_activate')
-export const selectTandriRides = (state: RootState) => selectOfSelected('rides')(state) ?? noRides
+export const selectTandriRides = (state: RootState) => selectOfSelectedVenue('rides')(state) ?? noRides
 export const selectTandriErrorLog = (state: RootState) => state.tandri.errorLog
 
 /** Time of the last response for a `resourceName`, in ms since 1970. Undefined before the first response since the app started. */

@@ -51,7 +51,7 @@ export type TandriActionResult = {
   link?: string
 }
 
-type Pictures = { tandri_banner?: { href?: string }[]; thumbnail?: { href?: string }[] }
+type ImageLinks = { tandri_banner?: { href?: string }[]; thumbnail?: { href?: string }[] }
 
 /** The guest's status in the queue. */
 export type TandriRoot = TandriResource<{
@@ -72,7 +72,7 @@ export type TandriAttraction = TandriResource<{
   /** "now" if it can be reserved at the moment */
   attraction_state?: string
   product_state?: string
-  images?: Pictures
+  images?: ImageLinks
 }>
 
 export type TandriReservation = TandriResource<{
@@ -91,7 +91,7 @@ export type TandriReservation = TandriResource<{
   expires_at?: string
   guest_count?: number
   show_barcode?: boolean
-  images?: Pictures
+  images?: ImageLinks
 }>
 
 /** A pass for the virtual queue. */

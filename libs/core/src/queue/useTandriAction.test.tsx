@@ -7,7 +7,7 @@ import { Text } from 'react-native'
 import type { TandriAction } from './tandriResources'
 import { useTandriAction } from './useTandriAction'
 
-const action = (key: string, more: Partial<TandriAction>): TandriAction => ({ key, method: 'POST', href: 'http://queue/do', ...more })
+const action = (key: string, fields: Partial<TandriAction>): TandriAction => ({ key, method: 'POST', href: 'http://queue/do', ...fields })
 const actions = [
   action('reserve', { type: 'attraction_reserve_main' }),
   action('offer', { type: 'marketing', stage: 'attraction_reserve_main' }),
@@ -20,24 +20,24 @@ const Pressed = ({ name }: { name: string }) => {
   return <Text onPress={() => executeTandriAction(name)}>Press</Text>
 }
 
-const withRides = { tandriStoreUrl: 'http://shop' }
-const withoutRides = { tandriStoreUrl: 'http://shop', tandriStoreV2Url: 'http://new' }
+const shopWithRidePages = { tandriStoreUrl: 'http://shop' }
+const shopWithoutRidePages = { tandriStoreUrl: 'http://shop', tandriStoreV2Url: 'http://new' }
 
 test.each([
-  ['reserve', withRides, /FastTrackMakeReservationScreen.*"attractionId":"ember"/],
-  ['offer', withRides, /FastTrackStoreScreen.*"http:\/\/shop\/\?jwt=e30\.e30\.#\/rides\/ember"/],
-  ['offer', withoutRides, /FastTrackBuyAddOnScreen.*"attractionId":"ember"/],
+  ['reserve', shopWithRidePages, /FastTrackMakeReservationScreen.*"attractionId":"ember"/],
+  ['offer', shopWithRidePages, /FastTrackStoreScreen.*"http:\/\/shop\/\?jwt=e30\.e30\.#\/rides\/ember"/],
+  ['offer', shopWithoutRidePages, /FastTrackBuyAddOnScreen.*"attractionId":"ember"/],
   ['offer', {}, /FastTrackBuyAddOnScreen/],
-  ['upgrade', withRides, /FastTrackStoreScreen.*#\/rides\/ember"/],
-  ['upgrade', withoutRides, /FastTrackStoreScreen.*"http:\/\/new\/#\/shop\?authToken=e30\.e30\."/],
+  ['upgrade', shopWithRidePages, /FastTrackStoreScreen.*#\/rides\/ember"/],
+  ['upgrade', shopWithoutRidePages, /FastTrackStoreScreen.*"http:\/\/new\/#\/shop\?authToken=e30\.e30\."/],
   ['upgrade', {}, /^HomeScreen$/],
-  ['advert', withRides, /^HomeScreen$/],
-  ['gone', withRides, /^HomeScreen$/],
-])('after the action "%s" in a venue with %j, the open screens match %s', async (name, mirvalo, way) => {
+  ['advert', shopWithRidePages, /^HomeScreen$/],
+  ['gone', shopWithRidePages, /^HomeScreen$/],
+])('after the action "%s" in a venue with %j, the open screens match %s', async (name, mirvalo, screens) => {
   const { store, renderScreen } = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A' })
   store.dispatch(setToken({ token: { accessToken: 'e30.e30.' } }))
   await renderScreen(<Pressed name={name} />, { MainTabs: () => null })
   await userEvent.press(screen.getByText('Press'))
-  expect(currentScreens()).toMatch(way)
+  expect(currentScreens()).toMatch(screens)
   expect(logged().join()).not.toContain('e30.e30.')
 })

@@ -38,8 +38,9 @@ export function useTandriAttraction(id?: string, venueId?: string, local = false
 
 /** Returns the ride that was fetched for this id, or the previous one until it arrives. */
 function useNewest(id: string | undefined, stored: TandriAttraction | undefined) {
-  const [seen, setSeen] = useState<{ id?: string; old?: TandriAttraction; newest?: TandriAttraction }>({})
-  if (seen.id !== id) setSeen({ id, old: stored, newest: id ? seen.newest : undefined })
-  else if (stored && stored !== seen.old && stored !== seen.newest) setSeen({ ...seen, newest: stored })
-  return seen.newest
+  const [last, setLast] = useState<{ id?: string; outdated?: TandriAttraction; newest?: TandriAttraction }>({})
+  // what is already stored for a new id may be outdated
+  if (last.id !== id) setLast({ id, outdated: stored, newest: id ? last.newest : undefined })
+  else if (stored && stored !== last.outdated && stored !== last.newest) setLast({ ...last, newest: stored })
+  return last.newest
 }
