@@ -13,15 +13,15 @@ test('shows a code of an unsupported format as text, announces it, and keeps it 
   store.dispatch(setCurrentMessage({ message }))
   await renderScreen(<FullScreenMessage />)
 
-  const lookUp = (coupon: object | null) =>
+  const receiveCoupon = (coupon: object | null) =>
     act(
       () =>
         void store.dispatch({ type: fetchAllCouponsAsync.fulfilled.type, payload: { venueId: 'ZANO_CR', coupons: { refill: coupon } } }),
     )
-  lookUp({ id: 'c-1', venueId: 'ZANO_CR', barcode: { format: 'ITF', data: '00123' } })
+  receiveCoupon({ id: 'c-1', venueId: 'ZANO_CR', barcode: { format: 'ITF', data: '00123' } })
   fireEvent.press(screen.getByText('Redeem now'))
   expect(screen.getByText('00123')).toBeVisible()
   expect(announce.mock.calls.map(([text]) => text)).toEqual(['Present Code to Redeem Offer'])
-  lookUp(null)
+  receiveCoupon(null)
   expect(screen.getByText('00123')).toBeVisible()
 })

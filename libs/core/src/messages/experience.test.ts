@@ -22,11 +22,11 @@ import type { MessageData } from './messages'
 import { getExpirationData, getFormattedPublishTime } from './messageTimes'
 
 const at = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString()
-const message = (id: string, more: Partial<MessageData> = {}): MessageData => ({
+const message = (id: string, fields: Partial<MessageData> = {}): MessageData => ({
   id,
   venueId: 'ZANO_CR',
   publishTimestamp: at(-1),
-  ...more,
+  ...fields,
 })
 
 let messages: unknown
@@ -199,22 +199,24 @@ test('reports to the platform what a guest has done with a message', async () =>
 })
 
 const noon = new Date(2026, 2, 5, 12, 0).getTime()
-const minutes = (count: number) => new Date(noon + count * 60_000).toISOString()
+const minutesFromNoon = (count: number) => new Date(noon + count * 60_000).toISOString()
 
 test.each([
   [125.5, 'Expires: 2h 5m'],
   [240, 'Expires: 4h 0m'],
-  [240.1, undefined],
-  [-1, undefined],
-])('a message that expires in %s minutes shows %s', (left, tag) => {
-  expect(getExpirationData(message('a', { expireTimestamp: minutes(left) }), noon)).toBe(tag)
+])('a message that expires in %s minutes shows "%s"', (minutesLeft, tag) => {
+  expect(getExpirationData(message('a', { expireTimestamp: minutesFromNoon(minutesLeft) }), noon)).toBe(tag)
+})
+
+test.each([240.1, -1])('a message that expires in %s minutes does not show its expiry', (minutesLeft) => {
+  expect(getExpirationData(message('a', { expireTimestamp: minutesFromNoon(minutesLeft) }), noon)).toBeUndefined()
 })
 
 test.each([
-  [-3 * 60 + 5, 'Today, 9:05 am'],
-  [0, 'Today, 12:00 pm'],
-  [-12 * 60 - 1, 'Yesterday, 11:59 pm'],
-  [-48 * 60, 'Tue Mar 03 2026, 12:00 pm'],
-])('at noon, formats the time %s minutes from then as %s', (ago, line) => {
-  expect(getFormattedPublishTime(message('a', { publishTimestamp: minutes(ago) }), noon)).toBe(line)
+  ['2026-03-05T09:05', 'Today, 9:05 am'],
+  ['2026-03-05T12:00', 'Today, 12:00 pm'],
+  ['2026-03-04T23:59', 'Yesterday, 11:59 pm'],
+  ['2026-03-03T12:00', 'Tue Mar 03 2026, 12:00 pm'],
+])('on March 5, formats the time %s as "%s"', (publishTimestamp, text) => {
+  expect(getFormattedPublishTime(message('a', { publishTimestamp }), noon)).toBe(text)
 })

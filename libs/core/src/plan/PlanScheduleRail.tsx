@@ -16,7 +16,7 @@ export type CardLook = ReturnType<typeof useLook<typeof planItemCardColours, typ
 type PlanScheduleRailProps = CardLook &
   Pick<PlanItemCardProps, 'item' | 'now' | 'isDragging' | 'onDragStart' | 'onMoveUp' | 'onMoveDown' | 'place'> & { today: string }
 
-type Pressed = { key?: string; preventDefault(): void }
+type KeyPress = { key?: string; preventDefault(): void }
 
 /** The time of an item, and the handle for moving it: by dragging, with the arrow keys or with a screen reader. */
 export function PlanScheduleRail({
@@ -42,7 +42,7 @@ export function PlanScheduleRail({
   // browsers do not support accessibility actions: their screen readers send arrow keys instead
   const keys: object = {
     tabIndex: 0,
-    onKeyDown(press: Pressed) {
+    onKeyDown(press: KeyPress) {
       const move = press.key === 'ArrowUp' ? onMoveUp : press.key === 'ArrowDown' ? onMoveDown : undefined
       if (!move) return
       press.preventDefault()

@@ -77,13 +77,15 @@ export function PlanScreen(look: PlanScreenProps) {
       {view === 'myPlan' && plan.isRestoringSavedPlan && <LoadingPlan />}
       {view === 'myPlan' && isEmpty && !plan.isRestoringSavedPlan && EmptyPlan && <EmptyPlan onStartBrowsing={() => setView('browse')} />}
       {view === 'myPlan' && !isEmpty && (
-        <PlanList plan={plan} placeholder={colours.dragPlaceholderBackground} placeClass={slot.dragPlaceholder()} />
+        <PlanList plan={plan} placeholderColour={colours.dragPlaceholderBackground} placeholderClass={slot.dragPlaceholder()} />
       )}
     </View>
   )
 }
 
-function PlanList({ plan, placeholder, placeClass }: { plan: Plan; placeholder?: string; placeClass: string }) {
+type PlanListProps = { plan: Plan; placeholderColour?: string; placeholderClass: string }
+
+function PlanList({ plan, placeholderColour, placeholderClass }: PlanListProps) {
   const PlanListItem = useZuComponents('PlanListItem')
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   const now = useNow().getTime()
@@ -95,7 +97,7 @@ function PlanList({ plan, placeholder, placeClass }: { plan: Plan; placeholder?:
       rowHeight={height + planCardGap}
       onReorder={reorder}
       contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottomOffset + 16 }}
-      renderDropIndicator={() => <View className={placeClass} style={{ height, backgroundColor: placeholder }} />}
+      renderDropIndicator={() => <View className={placeholderClass} style={{ height, backgroundColor: placeholderColour }} />}
       renderRow={(item, { index, isActive, drag }) => (
         <View style={{ paddingBottom: planCardGap }}>
           {PlanListItem && (
@@ -109,8 +111,8 @@ function PlanList({ plan, placeholder, placeClass }: { plan: Plan; placeholder?:
               onToggleComplete={plan.toggleItemComplete}
               onOpenItemDetail={plan.openItemDetail}
               onRemoveItem={plan.removeItem}
-              onMoveUp={(place) => reorder(place, place - 1)}
-              onMoveDown={(place) => reorder(place, place + 1)}
+              onMoveUp={(from) => reorder(from, from - 1)}
+              onMoveDown={(from) => reorder(from, from + 1)}
             />
           )}
         </View>

@@ -53,8 +53,8 @@ async function readPlan(api: StoreApi, scoped: Scoped): Promise<PlanPayload | un
     rejectHtmlPage((error as FetchError).text)
     return []
   })
-  const elsewhere = selectAvailableVenues(api.getState()).map(({ venueId }) => venueId)
-  const { payload } = parsePlanPayloadFromPrefixResponse(reply, getPlanEntityId(scope), elsewhere)
+  const venueIds = selectAvailableVenues(api.getState()).map(({ venueId }) => venueId)
+  const { payload } = parsePlanPayloadFromPrefixResponse(reply, getPlanEntityId(scope), venueIds)
   // if this counted as "no plan", the saved one would be overwritten
   if (!payload && typeof reply === 'string' && reply) throw new Error('The response is not a list of plans')
   return payload

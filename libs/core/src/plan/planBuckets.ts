@@ -50,9 +50,10 @@ export const initialPlanState: PlanState = {
   error: null,
 }
 
-const none = createPlanBucket()
+const emptyBucket = createPlanBucket()
 
-export const getPlanBucket = ({ byScope, activeScopeKey }: PlanState, scopeKey = activeScopeKey): PlanBucket => byScope[scopeKey] ?? none
+export const getPlanBucket = ({ byScope, activeScopeKey }: PlanState, scopeKey = activeScopeKey): PlanBucket =>
+  byScope[scopeKey] ?? emptyBucket
 
 /** The bucket for writing, created if missing. */
 export function ensurePlanBucket(state: PlanState, scopeKey: string): PlanBucket {

@@ -38,12 +38,12 @@ export const planItemsIn = (list: unknown): PlanItem[] =>
     inOrder(
       recordsIn(list as PlanItem[])
         .filter(({ itemId }) => text(itemId))
-        .map((item, place) => ({
+        .map((item, index) => ({
           ...item,
           // not a random id, so that every phone uses the same one
           id: text(item.id) || item.itemId,
           type: (text(item.type) || 'event') as PlanItem['type'],
-          order: typeof item.order === 'number' ? item.order : place,
+          order: typeof item.order === 'number' ? item.order : index,
           completed: item.completed === true,
           addedAt: typeof item.addedAt === 'number' ? item.addedAt : 0,
         })),

@@ -52,9 +52,9 @@ function payloadOf(candidate: unknown): PlanPayload | undefined {
 
 /**
  * Finds the plan with this id among everything that the platform has saved for a guest. Some services use ids of their own: then it returns
- * the first plan whose id does not name one of the venues in `elsewhere`.
+ * the first plan whose id does not end with one of the `venueIds`.
  */
-export function parsePlanPayloadFromPrefixResponse(reply: unknown, entityId: string, elsewhere: string[] = []) {
+export function parsePlanPayloadFromPrefixResponse(reply: unknown, entityId: string, venueIds: string[] = []) {
   const listed = isRecord(reply) ? listsIn.map((name) => reply[name]).find(Array.isArray) : reply
   const candidates: unknown[] = Array.isArray(listed) ? listed : []
   const found = { candidateCount: candidates.length, usedFallbackMatch: false }
@@ -65,7 +65,7 @@ export function parsePlanPayloadFromPrefixResponse(reply: unknown, entityId: str
 
   for (const candidate of candidates) {
     const id = String(idOf(candidate) ?? '')
-    if (elsewhere.some((venueId) => id.endsWith(`-${venueId}${idSuffix}`))) continue
+    if (venueIds.some((venueId) => id.endsWith(`-${venueId}${idSuffix}`))) continue
     const payload = payloadOf(candidate)
     if (payload) return { ...found, payload, matchedEntityId: id, usedFallbackMatch: true }
   }

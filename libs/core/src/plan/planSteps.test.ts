@@ -5,7 +5,7 @@ import { formatPlanScheduleRail } from './planSchedule'
 import { getPlanSteps, type PlanFacts, type PlanMemory } from './planSteps'
 
 const planned = { ...createPlanBucket(), items: [newPlanItem({ type: 'poi', itemId: 'wheel' }, 0)] }
-const inStep = { ...planned, edited: [] }
+const plannedAndSaved = { ...planned, edited: [] }
 const [CR, MV] = ['user:mara:CR', 'user:mara:MV']
 
 const anna = { userId: 'anna', isAnonymous: true, canSave: false, activeScopeKey: 'user:anna:CR', anonymousUserId: 'anna' }
@@ -49,21 +49,21 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { hasReturned?: boolean 
     {},
     ['activate local:CR'],
   ],
-  ['syncs a plan when its owner signs in again', { ...mara, byScope: { [CR]: inStep } }, {}, [`sync ${CR} 0`]],
+  ['syncs a plan when its owner signs in again', { ...mara, byScope: { [CR]: plannedAndSaved } }, {}, [`sync ${CR} 0`]],
   [
     'syncs a plan when the guest returns to it',
-    { ...mara, byScope: { [CR]: inStep } },
+    { ...mara, byScope: { [CR]: plannedAndSaved } },
     { scopeKey: CR, hasReturned: true },
     [`sync ${CR} 0`],
   ],
   [
     'syncs edits for other venues than the current one',
-    { ...mara, byScope: { [CR]: inStep, [MV]: planned } },
+    { ...mara, byScope: { [CR]: plannedAndSaved, [MV]: planned } },
     { scopeKey: CR },
     [`sync ${MV} 2000`],
   ],
   ['does not sync the same edit twice', { ...mara, byScope: { [CR]: planned, [MV]: planned } }, { scopeKey: CR, sent }, []],
-  ['does not sync edits of another guest', { ...mara, byScope: { [CR]: inStep, 'user:otto:CR': planned } }, { scopeKey: CR }, []],
+  ['does not sync edits of another guest', { ...mara, byScope: { [CR]: plannedAndSaved, 'user:otto:CR': planned } }, { scopeKey: CR }, []],
 ])('%s', (_, now, { hasReturned, ...before }, steps) => {
   const { activeScopeKey, anonymousUserId, byScope = annas, ...guest } = { ...anna, ...now }
   const facts = { venueId: 'CR', ...guest, plan: { activeScopeKey, anonymousUserId, byScope } }

@@ -36,7 +36,7 @@ export type DecoratedPlanItem = PlanItem & {
   scheduleStart?: string
 }
 
-function withPoint(item: PlanItem, pois: PoiRecord[] | null): DecoratedPlanItem {
+function withPoi(item: PlanItem, pois: PoiRecord[] | null): DecoratedPlanItem {
   const { title, ...more } = describePlace(pois?.find(({ id }) => id === item.itemId))
   return { ...item, ...more, title: title || 'Unknown Point of Interest' }
 }
@@ -57,7 +57,7 @@ function withEvent(item: PlanItem, events: EventWithSchedules[], labels: EventCa
 const selectDecoratedItems = createSelector(
   [selectPlanItems, selectPois, selectAllEvents, selectEventCategoryLabelMap, (_: RootState, now: Date) => now],
   (items, pois, events, labels, now) =>
-    items.map((item) => (item.type === 'poi' ? withPoint(item, pois) : withEvent(item, events, labels, now))),
+    items.map((item) => (item.type === 'poi' ? withPoi(item, pois) : withEvent(item, events, labels, now))),
 )
 
 /** The current plan, and all actions for it. */

@@ -18,7 +18,10 @@ type Request<Name extends keyof Resources> = (client: TandriClient, id: string) 
 
 let epoch = 0
 
-/** Stops sharing requests that are already running: their responses may be outdated, or never arrive. */
+/**
+ * Marks all running requests as outdated: new calls do not share them, and their responses are dropped and requested again. To be called
+ * after a change, and when a response may never arrive.
+ */
 export const beginEpoch = () => {
   epoch += 1
 }

@@ -11,8 +11,8 @@ const server = localServer(() => replies.shift())
 test('shows that there are no products only after the request has ended', async () => {
   const { store, renderScreen } = await startApp({ venue: 'ZANO_CR', cmsBaseURL: server.origin })
   await renderScreen(<StoreScreen />)
-  const nothing = () => screen.queryByText(/No featured packages/)
-  expect(nothing()).toBeNull()
+  const emptyMessage = () => screen.queryByText(/No featured packages/)
+  expect(emptyMessage()).toBeNull()
 
   const answer = (reply: object | number) => {
     replies.push(reply)
@@ -20,9 +20,9 @@ test('shows that there are no products only after the request has ended', async 
   }
   await answer(500)
   expect(logged('error')).toHaveLength(1)
-  expect(nothing()).toBeOnTheScreen()
+  expect(emptyMessage()).toBeOnTheScreen()
 
   await answer({ venues: [{ venueId: 'ZANO_CR', store: { categories: [{ id: 1, cards: [{ id: 1, title: 'Day ticket' }] }] } }] })
-  expect(nothing()).toBeNull()
+  expect(emptyMessage()).toBeNull()
   expect(screen.getByText('Day ticket')).toBeOnTheScreen()
 })

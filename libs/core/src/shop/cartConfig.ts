@@ -9,9 +9,9 @@ export type StoreCartConfig = { baseUrl: string; merchantId: string; venueId: st
 
 /** With a merchant for the whole app, all venues share one cart. With a merchant for a venue, the cart belongs to that venue. */
 function cartConfig(state: RootState): StoreCartConfig | undefined {
-  const { enabled, baseUrl, merchantId: ofApp } = state.app.brevantHeadless ?? {}
-  const merchantId = ofApp ?? getVenueHeadlessConfig(selectSelectedVenue(state), selectAvailableVenues(state))?.merchantId
-  const venueId = (ofApp && (selectBrandVenueId(state) || selectAppId(state))) || selectVenueId(state)
+  const { enabled, baseUrl, merchantId: appMerchantId } = state.app.brevantHeadless ?? {}
+  const merchantId = appMerchantId ?? getVenueHeadlessConfig(selectSelectedVenue(state), selectAvailableVenues(state))?.merchantId
+  const venueId = (appMerchantId && (selectBrandVenueId(state) || selectAppId(state))) || selectVenueId(state)
   if (!enabled || !baseUrl || !merchantId || !venueId) return undefined
   return { baseUrl: baseUrl.replace(/\/+$/, ''), merchantId, venueId }
 }

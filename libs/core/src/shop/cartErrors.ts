@@ -57,7 +57,8 @@ export function isUnusableSavedCartError(failure: unknown): boolean {
   const { response, data, status = fieldsOf(response).status } = fieldsOf(failure)
   if (status === 404 || status === 410) return true
 
+  // the service reports a cart that has been paid for as an internal error
   const { code, message } = fieldsOf(fieldsOf(data).meta)
-  const isPaid = [message].flat().some((text) => typeof text === 'string' && text.toLowerCase().includes('cart is already purchased'))
-  return status === 500 && (code === 408 || isPaid)
+  const saysPaid = [message].flat().some((text) => typeof text === 'string' && text.toLowerCase().includes('cart is already purchased'))
+  return status === 500 && (code === 408 || saysPaid)
 }

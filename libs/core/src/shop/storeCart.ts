@@ -68,21 +68,21 @@ async function refreshCart(api: StoreApi, config: StoreCartConfig, savedId?: str
 /** Returns the URL of the page where the guest pays. It gives access to the cart, so it must not be logged. */
 export const getStoreCartCheckoutUrlAsync = createAppAsyncThunk<string, void, Failure>('storeCart/getCheckoutUrl', async (_, api) => {
   const { dispatch, getState } = api
-  const checkout = async () => {
+  const prepareCheckout = async () => {
     const { id: cartId } = await dispatch(ensureStoreCartAsync()).unwrap()
     const config = requireConfig(getState())
-    return { cartId, ask: () => retrieveStoreCartCheckoutUrl({ dispatch, getState, config, cartId }) }
+    return { cartId, requestUrl: () => retrieveStoreCartCheckoutUrl({ dispatch, getState, config, cartId }) }
   }
   try {
     const before = findStoreCartRecordForConfig(getState(), getStoreCartConfig(getState()))
-    const { cartId, ask } = await checkout()
+    const { cartId, requestUrl } = await prepareCheckout()
     try {
-      return await ask()
+      return await requestUrl()
     } catch (error) {
       // the cart was paid for between the two requests, perhaps in another window
       if (!before || before.id !== cartId || !isUnusableSavedCartError(error)) throw error
-      for (const scope of [before, requireConfig(getState())]) dispatch(clearStoreCart(getStoreCartScopeKey(scope)))
-      return await (await checkout()).ask()
+      for (const owner of [before, requireConfig(getState())]) dispatch(clearStoreCart(getStoreCartScopeKey(owner)))
+      return await (await prepareCheckout()).requestUrl()
     }
   } catch (error) {
     return api.rejectWithValue(getStoreCartErrorDetails(error))
