@@ -6,7 +6,7 @@ export type PlanBucket = {
   /** in ms since 1970 */
   lastSynced: number | null
   hasFetchedFromServer: boolean
-  /** ids of items that the guest has added, completed or removed here since the platform last had the same plan; see `planEdits.ts` */
+  /** ids of items that were added, completed or removed on this phone since the platform last had the same plan; see `planEdits.ts` */
   edited?: string[]
   /** whether the guest has changed the order since then */
   isReordered?: boolean

@@ -15,6 +15,7 @@ type ReplaceReservationsModalProps = {
   onCancel: () => void
 }
 
+/** The texts use the styles of the reservation screen: "attractionName" for titles, and "waitTime" for small text. */
 const component = 'FastTrackReservation'
 
 /** Asks which existing reservations the new one should replace. */

@@ -117,7 +117,7 @@ describe('for a list with invalid records', () => {
     for (const name of names) expect(storedData()?.[name]).toEqual(expected(name))
   })
 
-  test('does the same if an earlier build has stored the list', async () => {
+  test('keeps the same records and members if an earlier build has stored the list', async () => {
     const lists = Object.fromEntries(names.map((name) => [name, listWith(bad[name])]))
     const singles = {
       root: { data: null },

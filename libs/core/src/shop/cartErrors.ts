@@ -31,7 +31,7 @@ function messageOf(failure: unknown): string {
   return typeof message === 'string' ? message : 'Unknown Brevant Headless cart error'
 }
 
-/** Also accepts existing details, and keeps their values. */
+/** Converts an error to details for the log. Also accepts such details, and keeps their values. */
 export function getStoreCartErrorDetails(failure: unknown, request?: Fields): StoreCartErrorDetails {
   const message = messageOf(failure)
   if (failure instanceof FetchError) {

@@ -5,7 +5,7 @@ import { fetchProductDataAsync, selectProductList } from './product'
 const replies: (object | number)[] = []
 const server = localServer(() => replies.shift())
 
-test('each venue keeps its products until a response has new ones', async () => {
+test('each venue keeps its products until a response replaces them', async () => {
   const { store, enter } = await startApp({ baseUrl: server.origin })
   async function fetchIn(venueId: string, ...given: (object | number)[]) {
     enter(venueId)

@@ -62,7 +62,7 @@ type FetchedMeta = {
   /** whether to store the list; false after a failure, if a later request was answered first, or if the account has changed */
   isCurrent: boolean
   account?: string
-  /** the guest's own session could not be read, so this is a temporary one; their own may be back at the next start */
+  /** the stored session could not be read, so this one is temporary; the stored one may be readable at the next start */
   isTemporarySession: boolean
   /** keys of later requests that were answered first */
   overtakenBy: string[]

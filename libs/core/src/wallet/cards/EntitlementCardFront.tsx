@@ -49,7 +49,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
   const orderId = labels.find(({ key }) => key === 'orderId')
   const boxes = labels.filter(({ key }) => key !== 'orderId').slice(0, maxBoxes)
   const name = resolveGuestName(entitlement)
-  // with a photo, or a button to add one
+  // season passes show a photo, or a button to add one
   const isSeasonPass = typeof entitlement.seasonPassNumber === 'string' && entitlement.seasonPassNumber !== ''
   const hasPill = passTotal > 1
 
@@ -59,7 +59,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
       <ZuText
         {...text('passPill')}
         text={`Pass ${passIndex} of ${passTotal}`}
-        // dark themes have a dark pill
+        // the pill is dark in dark themes, so `passPillText` may be hard to read
         style={{ color: textColourOn(passPillBackground, passPillText) }}
       />
     </View>

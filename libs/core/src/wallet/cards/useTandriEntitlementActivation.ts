@@ -17,7 +17,7 @@ export function useTandriEntitlementActivation() {
   const isQueueFeatureEnabled = useAppSelector(selectMirVEnabled)
   const passes = useAppSelector(selectTandriEntitlements)?.items ?? []
   const activateAction = useAppSelector(selectTandriActivation)
-  // the venue's own setting: unlike `getVenueTandriConfig`, an event does not inherit the one of its park here
+  // only the venue's own setting: for an event without one, `getVenueTandriConfig` would return that of its park
   const attractionsCategoryId = useAppSelector(selectSelectedVenue)?.mirvalo?.orqAttractionsCategory
   const isInVenue = useVenuePresence().status === 'inVenue'
   const root = useTandriRoot()?.data

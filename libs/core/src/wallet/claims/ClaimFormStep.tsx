@@ -17,7 +17,7 @@ export function ClaimFormStep({ form, initialValue = '', ...step }: ClaimFormSte
   const dispatch = useAppDispatcher()
   const appUserId = useAppSelector(selectAppUserId)
   const [values, setValues] = useState(form.fields.map((_, index) => (index ? '' : initialValue)))
-  // whether this form is still open and waits for its claim: until the response arrives, the guest may have opened another form
+  // false once the form has closed: when the response arrives, the guest may already be using another one
   const isWaitingForClaim = useRef(false)
   useEffect(
     () => () => {
