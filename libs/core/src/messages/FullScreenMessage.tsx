@@ -69,7 +69,7 @@ function Message({ message }: { message: MessageData }) {
   return (
     <View className="flex-1 bg-canvas">
       <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: hasButton ? 0 : bottom + 16 }}>
-        {images?.[0] && <MessageFullscreenImage src={images[0].src} expiring={getExpirationData(message, now)} />}
+        {images?.[0] && <MessageFullscreenImage src={images[0].src} expiryText={getExpirationData(message, now)} />}
         <View className="gap-1 p-4">
           <ZuText component="PelvaneFullScreenMessage" element="publishDateTime" text={getFormattedPublishTime(message, now)} />
           <ZuText accessibilityRole="header" component="PelvaneFullScreenMessage" element="title" text={subject} />
@@ -91,15 +91,15 @@ function Message({ message }: { message: MessageData }) {
   )
 }
 
-function MessageFullscreenImage({ src, expiring }: { src?: string; expiring?: string }) {
+function MessageFullscreenImage({ src, expiryText }: { src?: string; expiryText?: string }) {
   const image = useBlobImageFile(src, true) as ImageSource | undefined
-  const tag = useFirstColour('colourPrimary', 'primary', '#111827')
+  const tagColour = useFirstColour('colourPrimary', 'primary', '#111827')
   return (
     <View className="w-full bg-[#f2f2f2]" style={{ aspectRatio: 16 / 9 }}>
       <RemoteImage source={image} style={{ flex: 1 }} />
-      {expiring && (
-        <View className="absolute bottom-0 left-0 rounded-tr-lg px-2.5 py-0.5" style={{ backgroundColor: tag }}>
-          <ZuText component="PelvaneFullScreenMessage" element="expiresTag" text={expiring} on={tag} />
+      {expiryText && (
+        <View className="absolute bottom-0 left-0 rounded-tr-lg px-2.5 py-0.5" style={{ backgroundColor: tagColour }}>
+          <ZuText component="PelvaneFullScreenMessage" element="expiresTag" text={expiryText} on={tagColour} />
         </View>
       )}
     </View>

@@ -17,7 +17,7 @@ import { getExpirationData } from './messageTimes'
 type PelvaneMessageProps = { message: MessageData; isFirst: boolean; now: number; onOpen: (message: MessageData) => void }
 
 /** A label that starts at the edge of the screen, and grows with the font scale. */
-const tag = {
+const tagStyle = {
   width: 'auto',
   minWidth: 102,
   maxWidth: 112,
@@ -37,7 +37,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
   const { canvas, highlight } = useZuActivePalette()
   const line = useFirstColour('colourBorder', 'tertiary')
   const image = useBlobImageFile(images[0]?.src, true) as ImageSource | undefined
-  const expiring = getExpirationData(message, now)
+  const expiryText = getExpirationData(message, now)
 
   function open() {
     dispatch(setMessageIsRead({ messageId: id }))
@@ -61,7 +61,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
       {images.length > 0 ? (
         <View>
           <RemoteImage source={image} style={{ width: 72, height: 72, borderRadius: 10 }} />
-          {expiring && <ZuText component="Pelvane" element="expiresTag" text={expiring} numberOfLines={2} style={tag} />}
+          {expiryText && <ZuText component="Pelvane" element="expiresTag" text={expiryText} numberOfLines={2} style={tagStyle} />}
         </View>
       ) : (
         <View style={{ width: 72, height: 72 }} />

@@ -13,17 +13,17 @@ type CategoryChipsProps = BrowserLook & {
 
 /** Selects one category or all. */
 export function CategoryChips({ categories, chosen, onChoose, colours, slot }: CategoryChipsProps) {
-  const ofAll = {
+  const allChipColours = {
     active: [colours.allCategoriesActiveBackground, colours.allCategoriesLabelColour],
     inactive: [colours.allCategoriesInactiveBackground, colours.allCategoriesLabelColourUnselected],
   }
-  const ofOne = {
+  const categoryChipColours = {
     active: [colours.categoryChipActiveBackground, colours.categoryChipActiveLabel],
     inactive: [colours.categoryChipInactiveBackground, colours.categoryChipInactiveLabel],
   }
   const chip = (label: { text?: string; textId?: string }, id?: string) => {
     const isActive = id === chosen
-    const [surface, foreground] = (id === undefined ? ofAll : ofOne)[isActive ? 'active' : 'inactive']
+    const [surface, foreground] = (id === undefined ? allChipColours : categoryChipColours)[isActive ? 'active' : 'inactive']
     return (
       <PressableScale
         key={id ?? ''}

@@ -53,26 +53,26 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
 
   const openShop = shop && (() => navigationRef.navigate('PromoBannerCtaScreen', queueShopPage(shop.storeUrl)))
   const openRides = () => openRideList(categoryId)
-  const frame = { colours, testID }
+  const shellProps = { colours, testID }
   const message = (textId: string) => <ZuText component="FastTrackCard" element="secondary" textId={textId} on={colours.cardBackground} />
 
-  if (status !== 'inVenue') return <FastTrackNotice {...frame}>{message('FastTrackOutOfVenue')}</FastTrackNotice>
+  if (status !== 'inVenue') return <FastTrackNotice {...shellProps}>{message('FastTrackOutOfVenue')}</FastTrackNotice>
   if (!isSignedIn) {
     const signIn = () => void prompt().catch(() => {})
     return (
-      <FastTrackNotice {...frame} onPress={signIn}>
+      <FastTrackNotice {...shellProps} onPress={signIn}>
         {message('FastTrackLogIn')}
       </FastTrackNotice>
     )
   }
   if (!root && isUnauthorized) {
     return (
-      <FastTrackNotice {...frame} onPress={openShop} onLogoPress={openShop}>
+      <FastTrackNotice {...shellProps} onPress={openShop} onLogoPress={openShop}>
         {message('FastTrackRestoreAccess')}
       </FastTrackNotice>
     )
   }
-  if (!root) return isSlow ? <FastTrackNotice {...frame}>{message('FastTrackConnectionError')}</FastTrackNotice> : null
+  if (!root) return isSlow ? <FastTrackNotice {...shellProps}>{message('FastTrackConnectionError')}</FastTrackNotice> : null
 
   const blockedReason = activation?.disabled && activation.text && (
     <ZuText
@@ -83,28 +83,28 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
       testID="fast-track-blocked-reason"
     />
   )
-  if (!root.available) return <FastTrackNotice {...frame}>{blockedReason || message('FastTrackUnavailable')}</FastTrackNotice>
+  if (!root.available) return <FastTrackNotice {...shellProps}>{blockedReason || message('FastTrackUnavailable')}</FastTrackNotice>
 
-  const live = reservations?.items.filter(isLiveReservation) ?? []
-  if (root.active || live.length) {
+  const liveReservations = reservations?.items.filter(isLiveReservation) ?? []
+  if (root.active || liveReservations.length) {
     return (
-      <FastTrackShell {...frame} onLogoPress={openShop} active>
-        <ReservationRow reservations={live} colours={colours} onChooseRide={openRides} />
+      <FastTrackShell {...shellProps} onLogoPress={openShop} active>
+        <ReservationRow reservations={liveReservations} colours={colours} onChooseRide={openRides} />
       </FastTrackShell>
     )
   }
 
   const inactiveCount = passes?.items.filter(isInactivePass).length ?? 0
-  const links = { onLogoPress: openShop, onChevronPress: categoryId ? openRides : undefined }
+  const pressHandlers = { onLogoPress: openShop, onChevronPress: categoryId ? openRides : undefined }
   if (!inactiveCount) {
     return (
-      <FastTrackNotice {...frame} {...links} onPress={openShop}>
+      <FastTrackNotice {...shellProps} {...pressHandlers} onPress={openShop}>
         <ZuText component="FastTrackCard" element="secondary" textId="FastTrackDescription" style={{ color: colours.descriptionText }} />
       </FastTrackNotice>
     )
   }
   return (
-    <FastTrackNotice {...frame} {...links} onPress={() => navigation.navigate('FastTrackActivationScreen')}>
+    <FastTrackNotice {...shellProps} {...pressHandlers} onPress={() => navigation.navigate('FastTrackActivationScreen')}>
       <Text className="font-zu-normal text-[14px] leading-[20px]" style={{ color: textColourOn(colours.cardBackground ?? '', '#E6EDFB') }}>
         {`You have ${inactiveCount} ${inactiveCount > 1 ? 'passes' : 'pass'} ready to use.`}
       </Text>

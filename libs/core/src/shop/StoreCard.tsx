@@ -22,8 +22,8 @@ type StoreCardProps = Look<typeof storeCardColours, typeof storeCardVariants> & 
 export function StoreCard({ item, onPress, ...look }: StoreCardProps) {
   const { title = '', body = '', image, background_colour, text_colour } = item
   const { contentBackground, defaultText } = storeCardColours.default
-  const own = { default: { contentBackground: background_colour || contentBackground, defaultText: text_colour || defaultText } }
-  const { colours, slot } = useLook(look, own, storeCardVariants)
+  const ownColours = { default: { contentBackground: background_colour || contentBackground, defaultText: text_colour || defaultText } }
+  const { colours, slot } = useLook(look, ownColours, storeCardVariants)
   const { primary, canvas } = useZuActivePalette()
   const surface = colours.contentBackground ?? '#FFFFFF'
   const color = textColourOn(surface, colours.defaultText ?? '#000000')

@@ -56,10 +56,10 @@ function headlessRequest<Reply>({ dispatch, getState, config, path, method = 'GE
           hasAccessToken: Boolean(state.auth.token?.accessToken),
         })
         // the service may repeat the ids of the request in its reply
-        const shown = redact(details, secrets)
-        console.warn('[store-cart] Brevant Headless request failed', formatStoreCartErrorDetails(shown))
+        const redacted = redact(details, secrets)
+        console.warn('[store-cart] Brevant Headless request failed', formatStoreCartErrorDetails(redacted))
         // a plain object, because it becomes part of an action; the retry after a 401 reads its `status`
-        throw shown
+        throw redacted
       }
     },
   })

@@ -20,7 +20,7 @@ import type { EntitlementLanePager } from './EntitlementLanePager'
 import { headerTop } from './headerTop'
 import { flipDurationMs } from './LaneFooter'
 
-/** Full-screen wallet cards: swipe vertically for the next stack, horizontally through a stack of equal passes. */
+/** Full-screen wallet cards. Each lane is a stack of equal passes: swipe horizontally through it, and vertically to the next lane. */
 export function EntitlementDetailsScreen() {
   const { params } = useRoute<RouteProp<Routes, 'EntitlementDetailsScreen'>>()
   const navigation = useNavigation()

@@ -13,24 +13,33 @@ const withEmail = { id: 'A1', email: 'mara@example.org' }
 const byOrderAndEmail = { orderId: 'A1', orderEmail: 'mara@example.org' }
 const user = { appUserId: expect.any(String) }
 
-test.each<[TicketingSystem | undefined, ClaimLink, object | undefined, string | undefined]>([
-  ['Kelvora', withEmail, byOrderAndEmail, 'Entitlements Added'],
-  ['Kelvora', { id: 'A1' }, undefined, 'Adding failed'],
-  ['BREVANT', withEmail, byOrderAndEmail, 'Entitlements Added'],
-  ['BREVANT', { id: 'A1' }, { barcode: 'A1' }, 'Entitlements Added'],
-  ['Dunmere', withEmail, { orderId: 'A1', user }, 'Entitlements Added'],
-  ['Tolva', { id: 'A1' }, undefined, 'Adding failed'],
-  [undefined, withEmail, undefined, undefined],
-])('with the ticketing system %s, the link %j claims %j and shows "%s"', async (systemOfRecord, link, body, alertTitle) => {
+/** Follows a claim link. Returns the request that it sends, the number of alerts when the wallet opens, and the title of the alert. */
+async function followLink(systemOfRecord: TicketingSystem | undefined, link: ClaimLink) {
   const { store } = await startApp({ baseUrl: server.origin, systemOfRecord })
   store.dispatch(setAppUserId())
-  const opened: (string | undefined)[] = []
-  // the wallet opens before the alert
-  await claimFromLink(store, link, () => void opened.push(phone.alerts[0]?.title))
+  let alertsBeforeWallet: number | undefined
+  await claimFromLink(store, link, () => {
+    alertsBeforeWallet = phone.alerts.length
+  })
+  const claim = server.requests.find(({ url }) => url.endsWith('/registration'))?.body
+  return { claim, alertsBeforeWallet, alertTitle: phone.alerts[0]?.title }
+}
 
-  expect(server.requests.find(({ url }) => url.endsWith('/registration'))?.body).toEqual(body)
-  expect(phone.alerts[0]?.title).toBe(alertTitle)
-  expect(opened).toEqual(body ? [undefined] : [])
+test.each<[TicketingSystem, ClaimLink, object]>([
+  ['Kelvora', withEmail, byOrderAndEmail],
+  ['BREVANT', withEmail, byOrderAndEmail],
+  ['BREVANT', { id: 'A1' }, { barcode: 'A1' }],
+  ['Dunmere', withEmail, { orderId: 'A1', user }],
+])('with the ticketing system %s, the link %j claims tickets with %j', async (system, link, claim) => {
+  expect(await followLink(system, link)).toEqual({ claim, alertsBeforeWallet: 0, alertTitle: 'Entitlements Added' })
+})
+
+test.each<TicketingSystem>(['Kelvora', 'Tolva'])('with the ticketing system %s, a link needs an email address', async (system) => {
+  expect(await followLink(system, { id: 'A1' })).toEqual({ alertTitle: 'Adding failed' })
+})
+
+test('ignores claim links if the app has no ticketing system', async () => {
+  expect(await followLink(undefined, withEmail)).toEqual({})
 })
 
 test('a claim link that starts the app waits for a session', async () => {

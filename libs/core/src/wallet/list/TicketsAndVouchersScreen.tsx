@@ -53,7 +53,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
     if (!claimed) return
     setTab('tickets')
     await fetchAgain()
-    if (adding.isLast(claimed)) openOrder(claimed)
+    if (adding.isLastClaim(claimed)) openOrder(claimed)
   }
 
   function showAllParks() {
@@ -131,19 +131,19 @@ function useAddingTickets() {
     navigation.setParams({ showAddTicketsModal: false } as never)
   }, [params, navigation])
 
-  const last = useRef<string>(undefined)
+  const lastClaim = useRef<string>(undefined)
   useEffect(() => {
-    if (isAdding) last.current = undefined
+    if (isAdding) lastClaim.current = undefined
   }, [isAdding])
   return {
     isAdding,
     start: () => setAdding(true),
     end(claimed?: string) {
-      last.current = claimed
+      lastClaim.current = claimed
       setAdding(false)
     },
     /** False if the guest has opened the form again: then the tickets of the claimed order must not open over it. */
-    isLast: (claimed: string) => last.current === claimed,
+    isLastClaim: (claimed: string) => lastClaim.current === claimed,
   }
 }
 

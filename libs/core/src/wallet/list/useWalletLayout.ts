@@ -42,7 +42,7 @@ function useWalletTabs(elsewhere: string[]): WalletTab[] {
 
 /** The wallet's records for some places or for all, in the chosen layout. */
 export function useWalletLayout(placeIds?: string[]) {
-  const { elsewhere, ...narrowing } = useIdsValidElsewhere(placeIds)
+  const { elsewhere, ...filterState } = useIdsValidElsewhere(placeIds)
   const tabs = useWalletTabs(elsewhere)
   const [selectedTab, setTab] = useState<WalletTabKey>('tickets')
   // the open tab may disappear
@@ -64,7 +64,7 @@ export function useWalletLayout(placeIds?: string[]) {
   }
 
   return {
-    ...narrowing,
+    ...filterState,
     tabs,
     tab: tab.key,
     setTab,
