@@ -101,7 +101,7 @@ const table: [what: string, found: () => unknown, wanted: unknown][] = [
     [[], ['https', 'tel', 'geo', 'mailto']],
   ],
   [
-    'iOS has a reason for each permission that a package could request, used or not: Apple rejects the app without',
+    'iOS has a reason for each permission that a package could request, used or not: Apple rejects apps without one',
     () => matches(bare.info, /<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*)<\/string>/g),
     [
       'Camera Scans tickets, and takes the photo for your season pass.',
@@ -126,14 +126,18 @@ const table: [what: string, found: () => unknown, wanted: unknown][] = [
       'false',
     ],
   ],
-  ['iOS background modes', () => plistArray(bare.info, 'UIBackgroundModes'), ['fetch', 'remote-notification', 'location']],
+  [
+    'iOS allows only these background modes',
+    () => plistArray(bare.info, 'UIBackgroundModes'),
+    ['fetch', 'remote-notification', 'location'],
+  ],
   [
     'Android opens links to venues on the configured host in the app',
     () => matches(full.manifest.split('autoVerify="true"')[1] ?? '', /scheme="https" android:host="(.*)" android:path\w+="(.*)"/g),
     ['links.example.org /venue/', 'links.example.org /brand/', 'links.example.org /.*/venue/.*'],
   ],
   [
-    'iOS does so too, and uses the example host if none is configured',
+    'iOS opens links on the configured host in the app, or on the example host if none is configured',
     () => [full, bare].map(({ entitlements }) => plistArray(entitlements, 'com.apple.developer.associated-domains')),
     [['applinks:links.example.org'], ['applinks:zano.example']],
   ],
@@ -143,7 +147,7 @@ const table: [what: string, found: () => unknown, wanted: unknown][] = [
     { main: ['127.0.0.1'], debug: 'everywhere', debugOptimized: 'everywhere' },
   ],
   [
-    'Android has push notifications if their configuration file is set, else the build prints a warning',
+    'Android has push notifications if `GOOGLE_SERVICES_FILE` is set, else the build prints a warning',
     () =>
       [full, bare].map(({ has, gradle, said }) => [
         has('android/app/google-services.json'),

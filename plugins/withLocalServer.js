@@ -5,7 +5,7 @@ const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/c
 const allowLocalhost = `<domain-config cleartextTrafficPermitted="true">
     <domain includeSubdomains="false">127.0.0.1</domain>
   </domain-config>`
-/** The address of the development server depends on the network. */
+/** For debug builds: they load the app from a development server, whose address depends on the network. */
 const allowAll = '<base-config cleartextTrafficPermitted="true" />'
 
 const ruleByBuild = { main: allowLocalhost, debug: allowAll, debugOptimized: allowAll }

@@ -2,7 +2,7 @@
 
 const { searchParams, origin } = new URL(self.location.href)
 const addressOf = (path) => `https://files.invalid${encodeURI(path).replace(/[?#]/g, encodeURIComponent)}`
-// browsers reject these files under another type, and detect all other types from the content
+// browsers reject these files if they come with another type, and detect the types of all others from the content
 const types = {
   html: 'text/html',
   js: 'text/javascript',
@@ -45,7 +45,7 @@ async function answer(event) {
   return (await fileAt(pathname, request.headers.get('Range'))) ?? (await askApp(request)) ?? fetch(request)
 }
 
-/** Adds the parameter to the address of another page of the map. */
+/** Adds the parameter to the URL of another page of the map. */
 function asMapPage(address) {
   const page = new URL(address)
   page.searchParams.set('enableAuthentication', 'false')

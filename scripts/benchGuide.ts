@@ -6,6 +6,7 @@ import { baseUrl } from '../services/settings'
 import { buildPage } from './benchPage'
 import { median } from './median'
 
+/** How long the guide may take to group its places after the guest has chosen a tab, a filter or a sort order. */
 const maxGroupingMs = 8
 const rounds = 5
 /**

@@ -27,7 +27,7 @@ export const launchOptions: LaunchOptions = {
   ],
 }
 
-/** Redirects the platform's fixed address in the built app to the one at `origin`, so that several can run at once. */
+/** The platform's URL is compiled into the app. Redirects requests for it to `origin`, so that several platforms can run at once. */
 export function launchOptionsFor(origin: string): LaunchOptions {
   const rule = `MAP *:${new URL(baseUrl).port} ${new URL(origin).host}`
   return { ...launchOptions, args: [...(launchOptions.args ?? []), `--host-resolver-rules=${rule}`] }

@@ -75,6 +75,7 @@ async function renderTiles(browser: Browser, park: Park, venueId: string) {
   await writeFile(join(folder, `map_${venueId}.pmtiles`), tileArchive(tiles, edges))
 }
 
+/** Where the drawing of the whole park lies relative to a tile, in tile sizes. */
 type Cut = { left: number; top: number; width: number; height: number }
 
 async function renderInBrowser({ drawing, ground, cuts, tileSize }: { drawing: string; ground: string; cuts: Cut[]; tileSize: number }) {

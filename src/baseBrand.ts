@@ -62,7 +62,7 @@ export const baseBrand = buildBrand({
       height: 120,
       solidFrom: 0.2,
     }),
-    // after scrolling, they are on a light background
+    // after scrolling, these buttons are on a light background
     NotificationFab: withColours(NotificationFab, { iconScrolled: 'primary' }),
     ProfileFab: withColours(ProfileFab, { iconScrolled: 'primary' }),
     StoreCartFab: withColours(StoreCartFab, { iconScrolled: 'primary' }),

@@ -12,7 +12,7 @@ const offers: [VenueDescriptor, logo: string][] = [
   [aquenzaVenue, 'slide'],
 ]
 
-/** The list of venues, as long as the CMS has none. */
+/** The home cards of the brand level, as long as the CMS has none. */
 export const brandHomeCards: HomeScreenCard[] = [
   heroCard([{ ...videoSlide('app/hero'), cta: { link: process.env.EXPO_PUBLIC_WEBSITE_URL, label: 'Our website', show_cta: false } }]),
   { id: 1, collection: 'login_cards', sort: 1, title: 'Login now!' },

@@ -47,7 +47,7 @@ test('the local platform has every image of the default home screens', () => {
   expect(pictures.filter((picture) => !existsSync(`art/${picture}.svg`))).toEqual([])
 })
 
-test('a venue can extend the profile, but not change its layout or the menu for guests with an account', () => {
+test('a venue can extend the profile, but not change its layout or the menu of signed-in guests', () => {
   const own = { hero: { imageSource: 7, imageHeight: 100 }, menuItems: ['faq'] }
   const { overrides } = buildZanoVenueBrand({ overrides: { profile: { loggedIn: own, loggedOut: own } } })
   expect(overrides?.profile).toMatchObject({

@@ -1,7 +1,7 @@
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import type { AppConfig } from '@core/state/store/app'
 
-/** A customer's build as the tests of the frame see it. */
+/** The app configuration that `startApp` uses by default: few features, and a platform that cannot be reached. */
 export const config: AppConfig = {
   appId: 'ZANO',
   brandVenueId: 'ZANO_ZAL',

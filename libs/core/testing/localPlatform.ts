@@ -7,6 +7,7 @@ import { browser } from '../../../services/browser'
 import { localServer, type Request } from './localServer'
 import { replies } from './replies'
 
+/** The code of the platform's process. It sends its origin once it runs, and sets its clock to each time that it receives. */
 const program = `
   const { now } = Date
   let ahead = 0
@@ -50,7 +51,7 @@ export function localPlatform() {
     for (const field of secretFields) if (typeof fields[field] === 'string') secrets.add(fields[field])
   }
 
-  // `localServer` assumes that the test delays this reply: it does not, so count the reply as pending
+  // `localServer` treats its replies as delayed by the test, and `clock.pass` does not wait for those. It has to wait for the platform's
   const proxy = localServer((request) => replies.trackPending(forward(request)))
   async function forward({ method, url, headers, bytes }: Request) {
     const form = String(bytes)
@@ -112,7 +113,7 @@ export function localPlatform() {
     requests: recorded,
     secrets,
     order,
-    /** The next such request is processed, but its reply is lost. */
+    /** The platform processes the next such request (written as in `requests`), but the app does not get its reply. */
     dropReplyTo: (question: string) => void lostReplies.add(question),
     /** Signs in on the page that the app has opened, and returns the authorisation code for the app. */
     async signIn(page: string, email: string) {

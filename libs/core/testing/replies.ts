@@ -5,7 +5,7 @@ import { setTimeout as pause } from 'node:timers/promises'
 const waitTimeoutMs = 2000
 const pollIntervalMs = 5
 
-/** Requests without a reply, and those of them whose reply a test delays. */
+/** All pending replies, and those of them that a test delays on purpose. */
 const pending = new Set<Promise<unknown>>()
 const delayed = new Set<Promise<unknown>>()
 

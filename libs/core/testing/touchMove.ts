@@ -1,4 +1,4 @@
-/** The event for a finger that moves between two points. It starts at the time `at`, and takes `ms`. */
+/** The responder event for a finger that moves between two points. Both times are in ms. */
 export const touchMove = (from: readonly number[], to: readonly number[], at: number, ms: number) => ({
   nativeEvent: { touches: [{}] },
   touchHistory: {

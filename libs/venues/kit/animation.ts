@@ -1,6 +1,7 @@
 // Builds Lottie animations: 60 frames per second, angles in degrees, scale and opacity in percent.
 
 type Point = number[]
+/** A path in Lottie's format: whether it is closed, its vertices, and the incoming and outgoing control points of each. */
 type Outline = { c: boolean; v: Point[]; i: Point[]; o: Point[] }
 
 const linear = { o: { x: 0.167, y: 0.167 }, i: { x: 0.833, y: 0.833 } }

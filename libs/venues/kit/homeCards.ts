@@ -1,6 +1,6 @@
 import { defaultBrand, type HomeScreenCard } from '@core/index'
 
-/** The address of an image or video in the CMS. */
+/** The URL of an image or video in the CMS. */
 export const mediaUrl = (file: string) => `${process.env.EXPO_PUBLIC_MEDIA_URL}/${file}`
 
 /** A slide with a video, and the image to show until it plays. */

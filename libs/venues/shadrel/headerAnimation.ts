@@ -10,8 +10,8 @@ const groundY = 82
 const heightOf = (blade: number) => 12 + 34 * Math.abs(Math.sin(blade * 12.9898) * 0.6 + Math.sin(blade * 0.21) * 0.4)
 
 /**
- * `lean` returns how far a blade leans, as a fraction of its height. Its argument is the blade's position in the strip as an angle from 0 to
- * 2π, so that periodic functions make the two ends match.
+ * The outline of all blades. `leanAt` returns how far a blade leans, as a fraction of its height. Its argument is the blade's position in
+ * the strip as an angle from 0 to 2π, so that periodic functions make the two ends match.
  */
 function grass(leanAt: (around: number) => number) {
   const tips = Array.from({ length: blades }, (_, blade) => {

@@ -18,6 +18,7 @@ import { useRefreshHomeData } from './useRefreshHomeData'
 import { useScrolledPastThreshold } from './useScrolledPastThreshold'
 import { useStableOrder } from './useStableOrder'
 
+/** For buttons that are positioned absolutely by default. */
 const inRowStyle: ViewStyle = { position: 'relative', top: 0, right: 0 }
 
 /** How many cards fit on a phone's screen. The first render has only these; the others follow right after it. */

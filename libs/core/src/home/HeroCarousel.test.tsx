@@ -37,8 +37,8 @@ function scrollTo(page: number) {
 }
 
 test.each<[string, CmsHeroCarouselItem['cta'], string[]]>([
-  ['opens its link by a button', { link: 'https://a.example', label: 'Summer nights' }, ['https://a.example']],
-  ['opens its link without a button too', { link: 'https://a.example', label: 'Summer nights', show_cta: false }, ['https://a.example']],
+  ['opens its link with its button', { link: 'https://a.example', label: 'Summer nights' }, ['https://a.example']],
+  ['opens its link if its button is hidden', { link: 'https://a.example', label: 'Summer nights', show_cta: false }, ['https://a.example']],
   ['opens nothing if the link is blank', { link: '  ', label: 'Summer nights' }, []],
 ])('a slide %s', async (_, cta, expected) => {
   const { opened } = await show([{ cta }])
@@ -70,7 +70,7 @@ test('reports a swipe once, when it ends on another slide', async () => {
   expect(log.mock.calls).toEqual([['home_screen_header_carousel_swipe_unique', { unique_device_id: expect.any(String) }]])
 })
 
-test('plays a video once it is downloaded, and only while its slide is visible', async () => {
+test('plays a video after its download, also offline, and only while its slide is visible', async () => {
   phone.serve('http://host/hero.mp4', { bytes: new Uint8Array(9) })
   await show([{ video_url: 'http://host/hero.mp4' }, {}])
   expect(phone.playing.size).toBe(1)
@@ -85,7 +85,7 @@ test('plays a video once it is downloaded, and only while its slide is visible',
   expect(phone.playing.size).toBe(1)
 })
 
-test('resumes a video that stopped, but not while the app is in the background', async () => {
+test('resumes an interrupted video, but not after a decoding error or while the app is in the background', async () => {
   phone.serve('http://host/hero.mp4', { bytes: new Uint8Array(9) })
   await show([{ video_url: 'http://host/hero.mp4' }])
   const resumesAfter = (change: () => void) => {

@@ -34,7 +34,7 @@ function heightShare(isPark: boolean, isFlat: boolean) {
 function Slides({ items }: { items: HeroCarouselSlide[] }) {
   const { width, height } = useWindowDimensions()
   const isPark = useAppSelector(selectVenueId) !== undefined
-  // the strip scales with the window width, so in landscape it would cover a venue's slides
+  // the decorative strip (`SvgHeader`) scales with the window width, so in landscape it would cover a venue's slides
   const isFlat = isPark && height < width
   // rounded, because in a browser the background shows through an edge at a fractional pixel
   const slideHeight = PixelRatio.roundToNearestPixel(Math.min(width, heightShare(isPark, isFlat) * height))
@@ -48,7 +48,7 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
   const current = Math.min(page, items.length - 1)
   useSwipeCount(current)
 
-  // prefer the measured size: the brand's is for the window at start, which may have been rotated or resized since
+  // prefer the measured size of the strip: the brand's is for the window at app start, which may have been rotated or resized since
   const [measured, setMeasured] = useState<LayoutRectangle>()
   const stripWidth = measured?.width || heroCarousel.viewBoxWidth || width
   const stripHeight = isFlat ? 8 : measured?.height || heroCarousel.svgHeaderHeight || 0

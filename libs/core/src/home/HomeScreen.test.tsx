@@ -258,7 +258,7 @@ test('leaves out a card that fails to render, and retries when the content chang
 })
 
 const camera = '/cameras/gate.jpg'
-/** What the camera shows, used as the ETag of its image. */
+/** The camera's current image in words, which also serve as its ETag. */
 let cameraImage = ''
 const webcamPlatform = localServer(({ url }) => {
   if (url === camera) return new Response(null, { headers: { ETag: cameraImage } })
@@ -326,7 +326,7 @@ const minute = 60_000
 describe('after the access token has expired', () => {
   let days = 0
   async function openHome() {
-    // for a while, requests of the previous test count as recent
+    // a later day for each test: the app would not repeat requests that the previous one has just sent
     clock.set(Date.now() + ++days * 24 * 60 * minute)
     const gate = `${sessionPlatform.config.baseUrl}/media/cameras/marivel/gate.jpg`
     phone.serve(gate, { bytes: asBytes('a queue'), headers: { ETag: '1' } })

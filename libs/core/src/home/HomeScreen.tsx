@@ -35,7 +35,7 @@ export function HomeScreen() {
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 
   useOnFocus(() => {
-    // for a return from another screen: on a return to the app, the store runs the retries itself
+    // on return from another screen, retry at least the failed requests. On return to the app, the store does so itself
     if (!refreshIfOld()) retries.runAll()
   })
   useRefreshWhileFocused(refreshOnReturn)

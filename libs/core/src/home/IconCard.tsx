@@ -2,7 +2,7 @@ import { useZuComponents } from '@core/brand/components'
 import { useFirstColour } from '@core/brand/useLook'
 import { View } from 'react-native'
 
-/** By how much the hero, the logo and the next card overlap, so that no background shows through between them. */
+/** By how much the hero, the logo and the next card overlap: at fractional pixels, the background would show through between them. */
 export const overlap = 1
 
 /** The logo below the hero, for brands whose strip does not contain it. */
@@ -11,7 +11,6 @@ export function IconCard() {
   const backgroundColor = useFirstColour('colourBackground', '#ffffff')
   if (!HomeScreenLogo) return null
   return (
-    // overlaps the hero and the next card: at a fractional pixel the background would show through the edge
     <View style={{ backgroundColor, paddingBottom: overlap }}>
       <View style={{ marginTop: -overlap }}>
         <HomeScreenLogo />

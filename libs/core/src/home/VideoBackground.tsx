@@ -9,7 +9,7 @@ import { useRef, useState } from 'react'
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 type VideoBackgroundProps = {
-  /** without a video, only the placeholder is shown */
+  /** URL of the video; without it, only the placeholder is shown */
   backgroundUrl?: string
   placeholderUrl?: ImageSourcePropType
 }

@@ -5,8 +5,8 @@ import { renderHook } from '@testing-library/react-native'
 import { useCardImage } from './useCardImage'
 
 test.each([
-  ['the configured address arrives later', 'picture:7'],
-  ['the configured address is known from an earlier start', undefined],
+  ['its URL arrives later', 'picture:7'],
+  ['its URL is known from an earlier start', undefined],
 ])('shows the built-in image until the configured one is downloaded: %s', async (_, known) => {
   const configured = 'http://host/logo.png'
   phone.serve(configured, { bytes: new Uint8Array(1) })

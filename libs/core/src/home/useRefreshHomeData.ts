@@ -54,7 +54,7 @@ async function refreshHomeData({ dispatch, getState }: StoreApi, isPullToRefresh
   await withFallbackAfter<unknown>(Promise.allSettled(requests), refreshTimeoutMs, undefined)
 }
 
-/** A new session reloads all content but the webcams. Requesting content here as well would load it twice. */
+/** Refreshes the session. The store then reloads all content except the webcam images, so only those are requested here. */
 function renewSession({ dispatch, getState }: StoreApi) {
   if (wasRequestedRecently('session')) return
   markRequested('session')
@@ -67,7 +67,7 @@ export function useRefreshHomeData() {
   const store = useAppStore()
   const [refreshing, setRefreshing] = useState(false)
 
-  /** Calls `load` if the last load is over five minutes old, and returns whether it did. The points' age stands for all content. */
+  /** Calls `load` if the venue's points are over five minutes old and no load was tried in that time. Returns whether it did. */
   function loadIfOld(load: (api: StoreApi) => unknown): boolean {
     const state = store.getState()
     const isOld = [selectPoiLastFetched(state), requestedAt.get(selectActiveVenueId(state))].every((last) =>

@@ -9,7 +9,7 @@ export const withErrorBoundary = (card: ReactElement, collection: string) => (
   </ErrorBoundary>
 )
 
-/** Content arrives in many steps: the card is rendered again after the last of them. */
+/** Content arrives in many store updates: the retry waits until none has followed for this long. */
 const retryDelayMs = 1000
 
 /** Renders the card again after the store has changed: the record that made it fail may have been replaced. */

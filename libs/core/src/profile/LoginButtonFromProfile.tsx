@@ -24,7 +24,7 @@ export function LoginButtonFromProfile({ borderTopColor = '#E5E7EB', buttonBackg
         animatedStyle,
       ]}
     >
-      {/* hides the page around the tab bar */}
+      {/* covers the page behind and below the floating tab bar */}
       <View className="absolute inset-x-0 top-full" style={{ height: bottomOffset, backgroundColor: canvas }} />
       <PressableScale
         accessibilityRole="button"

@@ -14,7 +14,7 @@ type MenuItemProps = {
   style?: ViewStyle
   onTap?: () => void
   showChevron?: boolean
-  /** optional: the profile's own rows have no chevron */
+  /** without this icon, as in the core's own rows, there is no chevron */
   ChevronRight?: IconComponent
   chevronColor?: string
 }

@@ -13,7 +13,7 @@ type TileProps = {
   borderColor?: string
   borderWidth?: number
   textColor?: string
-  /** address of an image to use instead of an icon */
+  /** URL of an image to use instead of an icon */
   iconURL?: string
   /** name of a built-in icon; defaults to the title */
   iconKey?: string

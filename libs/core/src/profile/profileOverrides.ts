@@ -12,7 +12,7 @@ export type ProfileTile = {
   title: string
   /** name of a built-in icon; defaults to the title */
   iconKey?: string
-  /** address of an image to use instead */
+  /** URL of an image to use instead */
   icon?: string
   colour?: ColourKey
   iconColour?: ColourKey

@@ -10,6 +10,7 @@ export type FirstStepState = {
   press: (what: FirstPress) => void
   /** keeps the first step open after a cancelled or failed sign-in */
   resetPress: () => void
+  /** replaces the first step with the second */
   finish: () => void
 }
 

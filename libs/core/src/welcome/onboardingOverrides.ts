@@ -4,6 +4,7 @@ import type { ImageSourcePropType } from 'react-native'
 
 /** A brand's settings for onboarding, in `overrides.onboardingOverrides`. */
 export type OnboardingOverrides = {
+  /** `name` is also the image of the sign-in step */
   imagePaths?: Partial<Record<'name' | 'avatar' | 'permissions' | 'preferences' | 'final', ImageSourcePropType>>
   OnboardingStar?: ComponentType<{ width?: number; height?: number }>
 }

@@ -104,6 +104,6 @@ test.each([
   ['Mara', '123456', { canSave: true }],
   ['Mara', '', { canSave: false, isPhoneWrong: false }],
   ['  ', '123456', { canSave: false, isNameMissing: true }],
-])('validates the name "%s" with the phone number "%s"', (name, phone, outcome) => {
+])('validates the name "%s" with the phone number "%s": %j', (name, phone, outcome) => {
   expect(checkAccount({ name, phone }, { name: 'Mara', phone: '+1 (555) 0134' })).toMatchObject(outcome)
 })

@@ -15,7 +15,7 @@ const basicAuth = (user: string, password: string) => {
   return `Basic ${btoa(String.fromCharCode(...bytes))}`
 }
 
-/** The request is authorised with the app's credentials. A header has the token of the account to delete. */
+/** Authorised with the app's credentials. `requestDeletion` adds the token of the account to delete. */
 function buildRequest({ getState }: Pick<StoreApi, 'getState'>) {
   const state = getState()
   const { appId, appUserId, baseUrl, auth, identityUsername, identityPassword } = state.app
@@ -34,7 +34,7 @@ function buildRequest({ getState }: Pick<StoreApi, 'getState'>) {
   return { url: `${baseUrl.replace(/\/$/, '')}/${path.replace(/^\//, '')}`, headers }
 }
 
-/** Until then, another attempt shares the running request. */
+/** After this the deletion fails. Until then, another attempt shares the running request. */
 const requestTimeoutMs = 60_000
 
 async function requestDeletion(api: StoreApi): Promise<DeletionResult> {

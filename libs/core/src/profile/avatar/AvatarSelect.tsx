@@ -15,12 +15,12 @@ declare module '@core/brand/componentSlots' {
 }
 
 type AvatarSelectProps = Look<typeof avatarSelectColours, typeof avatarSelectVariants> & {
-  /** called with the address of the chosen image */
+  /** called with the URL of the chosen image */
   setValue: (url: string) => void
   /** how many avatars to show; defaults to all */
   count?: number
   baseUrl?: string
-  /** file names or addresses; defaults to those in the app's configuration */
+  /** file names or URLs; defaults to those in the app's configuration */
   avatars?: string[]
 }
 

@@ -1,2 +1,2 @@
-/** Base address of avatar images, for venues without one of their own. */
+/** Base URL of avatar images, for venues without one of their own. */
 export const DEFAULT_AVATAR_BASE_URL = process.env.EXPO_PUBLIC_AVATAR_URL ?? ''

@@ -11,7 +11,7 @@ export function useAvatarBaseUrl({ baseUrl }: { baseUrl?: string } = {}) {
   const venueBaseUrl = `${baseUrl ?? ofVenue ?? DEFAULT_AVATAR_BASE_URL}/${appId || venueId || 'default'}`
   return {
     venueBaseUrl,
-    /** Resolves a configured avatar, which is a file name or a full address. */
+    /** Resolves a configured avatar, which is a file name or a full URL. */
     getAvatarUrl: (avatar: string) => (!avatar || isWebUrl(avatar) ? avatar : `${venueBaseUrl}/${avatar}`),
   }
 }

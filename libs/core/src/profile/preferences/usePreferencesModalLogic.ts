@@ -76,7 +76,7 @@ export function usePreferencesModalLogic() {
   async function saveAnswers(answers: TagValue[]): Promise<boolean> {
     const isAnonymous = selectAuthMode(store.getState()) === 'anonymous'
     const userId = selectAuthUserId(store.getState())
-    // skip open questions: answers from before the sign-in may still be waiting to be moved to the account
+    // skip unanswered questions: answers from before the sign-in may still be waiting to be moved to the account
     const givenAnswers = answers.filter(({ tagKey, tagValue }) => tagValue || changed[tagKey])
     if (userId && !isAnonymous) store.dispatch(answersGiven({ userId, answers: givenAnswers }))
     const isSaved = await store.dispatch(postUserTagsAsync(answers)).unwrap()
@@ -85,7 +85,7 @@ export function usePreferencesModalLogic() {
     store.dispatch(answersSaved(answers))
     setChanged({})
     const reloadResult = await store.dispatch(fetchUserPreferencesAsync())
-    // if this fails, another guest may be signed in by now
+    // this also fails if another guest has signed in meanwhile: do not store these answers for them
     if (fetchUserPreferencesAsync.rejected.match(reloadResult)) return true
     for (const { tagValue, ...answer } of answers) {
       if (tagValue) store.dispatch(addSelectedUserPreferencesData({ data: { ...answer, tagValue }, isSingle: false }))
