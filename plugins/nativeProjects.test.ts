@@ -26,7 +26,7 @@ async function writeProjects(name: string, settings: Record<string, string> = {}
   const read = (path: string) => readFileSync(join(root, path), 'utf8')
   return {
     read,
-    said: stdout + stderr,
+    output: stdout + stderr,
     has: (path: string) => existsSync(join(root, path)),
     androidBuilds: readdirSync(join(root, 'android/app/src')),
     manifest: read('android/app/src/main/AndroidManifest.xml'),
@@ -73,7 +73,7 @@ function plainHttp({ manifest, androidBuilds, read }: Projects) {
   )
 }
 
-const table: [what: string, found: () => unknown, wanted: unknown][] = [
+const table: [title: string, actual: () => unknown, expected: unknown][] = [
   [
     'Android requests only these permissions',
     () => matches(bare.manifest, /<uses-permission android:name="android.permission.(\w+)"(?! tools:node="remove")/g),
@@ -149,10 +149,10 @@ const table: [what: string, found: () => unknown, wanted: unknown][] = [
   [
     'Android has push notifications if `GOOGLE_SERVICES_FILE` is set, else the build prints a warning',
     () =>
-      [full, bare].map(({ has, gradle, said }) => [
+      [full, bare].map(({ has, gradle, output }) => [
         has('android/app/google-services.json'),
         gradle.includes("apply plugin: 'com.google.gms.google-services'"),
-        said.includes('cannot receive push notifications'),
+        output.includes('cannot receive push notifications'),
       ]),
     [
       [true, true, false],

@@ -97,8 +97,8 @@ export async function measureStart({ newGuest, removeGuest, visit }: Visits, rou
   const medianOf = (name: string) => Math.round(median(measured[name] ?? []))
   const empty = medianOf('empty page')
   const rows = Object.entries(aims).map(([name, aim]) => {
-    const times = medianOf(name) / empty
-    return [name, { ms: medianOf(name), 'empty pages': Number(times.toFixed(2)), aim, passed: times <= (aim * 4) / 3 }] as const
+    const ratio = medianOf(name) / empty
+    return [name, { ms: medianOf(name), 'empty pages': Number(ratio.toFixed(2)), aim, passed: ratio <= (aim * 4) / 3 }] as const
   })
   console.table(Object.fromEntries(rows))
   console.log(`An empty page takes ${empty} ms.`)

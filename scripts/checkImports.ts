@@ -78,8 +78,8 @@ function faultOf(file: string, name: string) {
   if (!target) {
     if (packages.some((folder) => layer.startsWith(folder)) && appOnlyPackages.test(name))
       return `imports ${name}: pass in what it needs instead`
-    const isPhone = existsSync(`node_modules/${name}/android`) && !renderingPackages.includes(name)
-    return isPhone && layer !== 'libs/device' && `imports the native package ${name}: only libs/device may do that: call or extend it`
+    const isNative = existsSync(`node_modules/${name}/android`) && !renderingPackages.includes(name)
+    return isNative && layer !== 'libs/device' && `imports the native package ${name}: only libs/device may do that: call or extend it`
   }
 
   const allowed = layers[layer] ?? []

@@ -52,9 +52,9 @@ function tileAt({ lat, lon }: { lat: number; lon: number }, zoom: number) {
 }
 
 async function renderTiles(browser: Browser, park: Park, venueId: string) {
-  const [first, last] = [positionIn(park, [0, 0]), positionIn(park, [100, 100])]
+  const [northWest, southEast] = [positionIn(park, [0, 0]), positionIn(park, [100, 100])]
   const cuts = zooms.flatMap((z) => {
-    const [start, end] = [tileAt(first, z), tileAt(last, z)]
+    const [start, end] = [tileAt(northWest, z), tileAt(southEast, z)]
     const [columns, rows] = [Math.ceil(end.x) - Math.floor(start.x), Math.ceil(end.y) - Math.floor(start.y)]
     return Array.from({ length: columns * rows }, (_, index) => {
       const [x, y] = [Math.floor(start.x) + (index % columns), Math.floor(start.y) + Math.floor(index / columns)]
@@ -71,7 +71,7 @@ async function renderTiles(browser: Browser, park: Park, venueId: string) {
   await canvas.close()
 
   const tiles = cuts.map(({ z, x, y }, index): Tile => ({ z, x, y, data: Buffer.from(images[index]!, 'base64') }))
-  const edges: Edges = { north: first.lat, west: first.lon, south: last.lat, east: last.lon }
+  const edges: Edges = { north: northWest.lat, west: northWest.lon, south: southEast.lat, east: southEast.lon }
   await writeFile(join(folder, `map_${venueId}.pmtiles`), tileArchive(tiles, edges))
 }
 

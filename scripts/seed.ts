@@ -12,7 +12,7 @@ export async function seed(baseUrl: string): Promise<string> {
   const fetchJson = async (path: string) =>
     (await fetch(origin + path, { headers: { Authorization: `Bearer ${session.access_token}` } })).json()
 
-  const known: Record<'venue' | 'map' | 'poi' | 'poiCategories', Record<string, unknown>> = {
+  const content: Record<'venue' | 'map' | 'poi' | 'poiCategories', Record<string, unknown>> = {
     venue: {},
     map: {},
     poi: {},
@@ -20,18 +20,18 @@ export async function seed(baseUrl: string): Promise<string> {
   }
   for (const venueId of parks.flatMap(({ events }) => Object.keys(events))) {
     const venue = `/api/v1/public/venues/${venueId}`
-    known.venue[venueId] = await fetchJson(venue)
+    content.venue[venueId] = await fetchJson(venue)
     const [{ default: _default, ...first }] = await fetchJson(`${venue}/maps`)
     const map = await fetchJson(`${venue}/maps/${first.mapId}`)
-    known.map[venueId] = { maps: [{ ...first, _default }], defaultMap: { ...map, mapGrid: compressMapGrid(map.mapGrid) } }
+    content.map[venueId] = { maps: [{ ...first, _default }], defaultMap: { ...map, mapGrid: compressMapGrid(map.mapGrid) } }
     const places = formatPoiData(await fetchJson(`/api/v2/pois?venueId=${venueId}`))
     // without wait times: the app would show those of the build as current
-    known.poi[venueId] = places.map((place) => ({
+    content.poi[venueId] = places.map((place) => ({
       ...place,
       extensions: place.extensions?.filter(({ id }) => id !== 'internalLegacyCurrentStatus'),
     }))
-    known.poiCategories[venueId] = await fetchJson(`/api/v2/poi-categories?venueId=${venueId}`)
+    content.poiCategories[venueId] = await fetchJson(`/api/v2/poi-categories?venueId=${venueId}`)
   }
   stop()
-  return JSON.stringify(known).replaceAll(origin, baseUrl)
+  return JSON.stringify(content).replaceAll(origin, baseUrl)
 }

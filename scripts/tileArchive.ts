@@ -29,8 +29,8 @@ export function tileArchive(tiles: Tile[], { north, south, west, east }: Edges):
   header.write('PMTiles')
   header[7] = 3
   const dataOffset = 127 + root.length + metadata.length
-  const places = [127, root.length, 127 + root.length, metadata.length, dataOffset, 0, dataOffset, data.length]
-  for (const [index, value] of [...places, tiles.length, tiles.length, tiles.length].entries()) {
+  const offsetsAndLengths = [127, root.length, 127 + root.length, metadata.length, dataOffset, 0, dataOffset, data.length]
+  for (const [index, value] of [...offsetsAndLengths, tiles.length, tiles.length, tiles.length].entries()) {
     header.writeBigUInt64LE(BigInt(value), 8 + index * 8)
   }
   // clustered, directory compressed with gzip, tiles uncompressed, WebP

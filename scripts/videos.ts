@@ -46,9 +46,9 @@ const turning =
 const mist: Animation = (drawing, time) =>
   drawing.replace(/<rect (?=[^>]*-mist\))/g, `<rect transform="translate(${30 * Math.sin(2 * Math.PI * time)})" `)
 
-const lamps = ['#ffc202', '#ffdf8f', '#ff8a3d']
+const cabinColours = ['#ffc202', '#ffdf8f', '#ff8a3d']
 
-const wheelInLamps = [
+const cindoraHero = [
   light,
   turning({
     x: 200,
@@ -57,7 +57,7 @@ const wheelInLamps = [
     spokes: '<path stroke="#052c77" stroke-width="1.8"',
     cabins: /<path fill="#052c77" d="M[\d.]+ [\d.]+a9 9[^>]*>|<rect width="11\.2" height="9\.5"[^>]*>/g,
     cabin: (index) =>
-      `<path fill="#052c77" d="M-9 0a9 9 0 0 1 18 0v4.5a6.3 6.3 0 0 1-6.3 6.3h-5.4A6.3 6.3 0 0 1-9 4.5z"/><rect width="11.2" height="9.5" x="-5.6" y="-4.9" fill="${lamps[index % 3]}" rx="3.2"/>`,
+      `<path fill="#052c77" d="M-9 0a9 9 0 0 1 18 0v4.5a6.3 6.3 0 0 1-6.3 6.3h-5.4A6.3 6.3 0 0 1-9 4.5z"/><rect width="11.2" height="9.5" x="-5.6" y="-4.9" fill="${cabinColours[index % 3]}" rx="3.2"/>`,
   }),
 ]
 
@@ -74,8 +74,8 @@ const videos: Record<string, Animation[]> = {
         `<path fill="${index % 3 === 1 ? '#ffc202' : '#0b3a4b'}" d="M-7 0a7 7 0 0 1 14 0v3.5a5 5 0 0 1-4.9 5h-4.2a5 5 0 0 1-4.9-5z"/>`,
     }),
   ],
-  'venues/cindora/hero': wheelInLamps,
-  'venues/cindora/hero-summer': wheelInLamps,
+  'venues/cindora/hero': cindoraHero,
+  'venues/cindora/hero-summer': cindoraHero,
   'venues/marivel/hero': [light],
   'venues/ombrey/hero': [light],
   'venues/aquenza/hero': [light],

@@ -5,7 +5,7 @@ import { heroCard, mediaUrl, videoSlide } from '../libs/venues/kit/homeCards'
 import { marivelVenue } from '../libs/venues/marivel/venue'
 import { ombreyVenue } from '../libs/venues/ombrey/venue'
 
-const offers: [VenueDescriptor, logo: string][] = [
+const listedVenues: [VenueDescriptor, logo: string][] = [
   [cindoraVenue, 'wheel'],
   [marivelVenue, 'balloon'],
   [ombreyVenue, 'trees'],
@@ -16,7 +16,7 @@ const offers: [VenueDescriptor, logo: string][] = [
 export const brandHomeCards: HomeScreenCard[] = [
   heroCard([{ ...videoSlide('app/hero'), cta: { link: process.env.EXPO_PUBLIC_WEBSITE_URL, label: 'Our website', show_cta: false } }]),
   { id: 1, collection: 'login_cards', sort: 1, title: 'Login now!' },
-  ...offers.map(([{ venueId, brandId, selectionCard }, logo], index) => ({
+  ...listedVenues.map(([{ venueId, brandId, selectionCard }, logo], index) => ({
     id: index + 2,
     collection: 'marketing_cards',
     sort: index + 2,

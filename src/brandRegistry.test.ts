@@ -23,9 +23,9 @@ test.each(parks)('the brand of $name is complete', ({ venueId, brandId, icon, de
   const links = textsIn([brand.tabBarConfig, brand.overrides]).filter((text) => text.startsWith('https:'))
   expect(links.length).toBeGreaterThan(5)
   for (const link of links) {
-    const place = parseDeepLink(link)
-    expect({ link, ...place }).not.toMatchObject({ type: 'Unsupported' })
-    expect([venueId, undefined]).toContain(place.venueId)
+    const target = parseDeepLink(link)
+    expect({ link, ...target }).not.toMatchObject({ type: 'Unsupported' })
+    expect([venueId, undefined]).toContain(target.venueId)
   }
 
   const menu = (brand.tabBarConfig as TabBarEntry[]).flatMap(({ overflowScreens = [] }) => overflowScreens)
@@ -40,16 +40,16 @@ test.each(parks)('pages of the local platform use the colours of $name', ({ venu
 
 test('the local platform has every image of the default home screens', () => {
   const homes = [brandRegistry.baseBrand, ...parks.map(({ brandId }) => brandRegistry.resolveBrand(brandId))]
-  const pictures = textsIn(homes.map((brand) => brand.homeScreenFallback)).flatMap(
+  const images = textsIn(homes.map((brand) => brand.homeScreenFallback)).flatMap(
     (text) => text.match(/(?<=\/)\w+\/.+(?=\.(png|webp)$)/)?.[0] ?? [],
   )
-  expect(pictures.length).toBeGreaterThan(15)
-  expect(pictures.filter((picture) => !existsSync(`art/${picture}.svg`))).toEqual([])
+  expect(images.length).toBeGreaterThan(15)
+  expect(images.filter((image) => !existsSync(`art/${image}.svg`))).toEqual([])
 })
 
 test('a venue can extend the profile, but not change its layout or the menu of signed-in guests', () => {
-  const own = { hero: { imageSource: 7, imageHeight: 100 }, menuItems: ['faq'] }
-  const { overrides } = buildZanoVenueBrand({ overrides: { profile: { loggedIn: own, loggedOut: own } } })
+  const profile = { hero: { imageSource: 7, imageHeight: 100 }, menuItems: ['faq'] }
+  const { overrides } = buildZanoVenueBrand({ overrides: { profile: { loggedIn: profile, loggedOut: profile } } })
   expect(overrides?.profile).toMatchObject({
     loggedIn: { hero: { imageSource: 7, imageHeight: 240, clipImage: true }, menuItems: expect.arrayContaining(['deleteAccount']) },
     loggedOut: { hero: { imageSource: 7, imageHeight: 240 }, menuItems: ['faq'] },

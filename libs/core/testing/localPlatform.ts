@@ -10,9 +10,9 @@ import { replies } from './replies'
 /** The code of the platform's process. It sends its origin once it runs, and sets its clock to each time that it receives. */
 const program = `
   const { now } = Date
-  let ahead = 0
-  Date.now = () => now() + ahead
-  process.on('message', (time) => process.send((ahead = time - now())))
+  let offset = 0
+  Date.now = () => now() + offset
+  process.on('message', (time) => process.send((offset = time - now())))
   require('./services/platform').startPlatform(0).then(({ origin }) => process.send(origin))
 `
 
@@ -114,7 +114,7 @@ export function localPlatform() {
     secrets,
     order,
     /** The platform processes the next such request (written as in `requests`), but the app does not get its reply. */
-    dropReplyTo: (question: string) => void lostReplies.add(question),
+    dropReplyTo: (request: string) => void lostReplies.add(request),
     /** Signs in on the page that the app has opened, and returns the authorisation code for the app. */
     async signIn(page: string, email: string) {
       await syncClock()

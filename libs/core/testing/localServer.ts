@@ -28,8 +28,8 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
     const reply = await replies
       .trackDelayed(Promise.resolve(request).then(answer))
       .then(asResponse)
-      .catch((fault) => {
-        console.error(fault)
+      .catch((error) => {
+        console.error(error)
         return Response.error()
       })
     if (reply.type === 'error') return outgoing.destroy()

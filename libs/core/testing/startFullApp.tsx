@@ -11,9 +11,9 @@ const { config, venues, brands } = customer
 
 /** Starts the whole app of a small customer, for a guest who has finished onboarding. */
 export async function startFullApp(changes: Parameters<typeof startApp>[0] = {}) {
-  const platform = { ...config, ...changes.platform?.config, ...changes }
-  const brevantHeadless = { enabled: true, merchantId: '100', baseUrl: `${platform.baseUrl}/zuvi` }
-  const app = await startApp({ venues, brands, ...platform, brevantHeadless })
+  const options = { ...config, ...changes.platform?.config, ...changes }
+  const brevantHeadless = { enabled: true, merchantId: '100', baseUrl: `${options.baseUrl}/zuvi` }
+  const app = await startApp({ venues, brands, ...options, brevantHeadless })
   app.store.dispatch(setHasOnboarded(true))
   render(
     <LinkHandler>

@@ -14,9 +14,9 @@ export const heroCard = (slides: object[]): HomeScreenCard => ({
 })
 
 /** The home cards of a venue that is not configured in the CMS: the core's defaults, with the venue's own video and slides if it has any. */
-export function homeCards(park: string, slides?: string[], hero = 'hero'): HomeScreenCard[] {
+export function homeCards(park: string, slides?: string[], video = 'hero'): HomeScreenCard[] {
   const [, ...others] = defaultBrand.homeScreenFallback ?? []
   if (!slides) return [heroCard([]), ...others]
   const images = slides.map((slide) => ({ image: mediaUrl(`venues/${park}/hero-${slide}.webp`) }))
-  return [heroCard([videoSlide(`venues/${park}/${hero}`), ...images]), ...others]
+  return [heroCard([videoSlide(`venues/${park}/${video}`), ...images]), ...others]
 }

@@ -8,8 +8,8 @@ function tileColours(colours: TileColours) {
   return { colour, iconColour: foreground, textColour: foreground }
 }
 
-/** The two large buttons on the profile. `place` is the start of their links' path, such as "venue/ZANO_CR". */
-export const profileTiles = (place: string, tickets: TileColours, preferences: TileColours) => [
-  { title: 'MY TICKETS', iconKey: 'PASSES & VOUCHERS', ...tileColours(tickets), applink: `${APPLINK_BASE_URL}/${place}/tickets` },
-  { title: 'PREFERENCES', ...tileColours(preferences), applink: `${APPLINK_BASE_URL}/${place}/me/preferences` },
+/** The two large buttons on the profile. `linkPath` is the start of their links' path, such as "venue/ZANO_CR". */
+export const profileTiles = (linkPath: string, tickets: TileColours, preferences: TileColours) => [
+  { title: 'MY TICKETS', iconKey: 'PASSES & VOUCHERS', ...tileColours(tickets), applink: `${APPLINK_BASE_URL}/${linkPath}/tickets` },
+  { title: 'PREFERENCES', ...tileColours(preferences), applink: `${APPLINK_BASE_URL}/${linkPath}/me/preferences` },
 ]

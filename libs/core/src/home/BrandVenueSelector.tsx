@@ -38,7 +38,7 @@ export function BrandVenueSelector() {
   const StoreCartFab = useZuComponents('StoreCartFab')
   const ProfileFab = useZuComponents('ProfileFab')
   const NotificationFab = useZuComponents('NotificationFab')
-  useVenueDistances()
+  useRefreshVenueDistances()
 
   return (
     <View className="flex-1" style={{ backgroundColor: primary }}>
@@ -75,7 +75,7 @@ export function BrandVenueSelector() {
 }
 
 /** Updates the distances when the venues or their geofences change. */
-function useVenueDistances() {
+function useRefreshVenueDistances() {
   const dispatch = useAppDispatcher()
   const geofences = useAppSelector(selectGeofenceData)
   const venues = useAppSelector(selectAvailableVenues)

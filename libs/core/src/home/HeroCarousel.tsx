@@ -26,18 +26,18 @@ export function HeroCarousel({ items, testID }: HeroCarouselProps) {
 }
 
 /** The slides' share of the window height. It leaves room for a venue's first cards, or for three cards in the list of venues. */
-function heightShare(isPark: boolean, isFlat: boolean) {
-  if (!isPark) return 0.35
-  return isFlat ? 0.4 : 0.6
+function heightShare(isInVenue: boolean, isVenueInLandscape: boolean) {
+  if (!isInVenue) return 0.35
+  return isVenueInLandscape ? 0.4 : 0.6
 }
 
 function Slides({ items }: { items: HeroCarouselSlide[] }) {
   const { width, height } = useWindowDimensions()
-  const isPark = useAppSelector(selectVenueId) !== undefined
+  const isInVenue = useAppSelector(selectVenueId) !== undefined
   // the decorative strip (`SvgHeader`) scales with the window width, so in landscape it would cover a venue's slides
-  const isFlat = isPark && height < width
+  const isVenueInLandscape = isInVenue && height < width
   // rounded, because in a browser the background shows through an edge at a fractional pixel
-  const slideHeight = PixelRatio.roundToNearestPixel(Math.min(width, heightShare(isPark, isFlat) * height))
+  const slideHeight = PixelRatio.roundToNearestPixel(Math.min(width, heightShare(isInVenue, isVenueInLandscape) * height))
   const openLink = useHandleDeepLink()
   const { heroCarousel = {} } = useZuBrand()
   const { SvgHeader, svgBottomOffset, activeDotColour = '#FFB433' } = heroCarousel
@@ -46,12 +46,12 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
   const [page, setPage] = useState(0)
   const [offset] = useState(() => new Animated.Value(0))
   const current = Math.min(page, items.length - 1)
-  useSwipeCount(current)
+  useReportSwipes(current)
 
   // prefer the measured size of the strip: the brand's is for the window at app start, which may have been rotated or resized since
-  const [measured, setMeasured] = useState<LayoutRectangle>()
-  const stripWidth = measured?.width || heroCarousel.viewBoxWidth || width
-  const stripHeight = isFlat ? 8 : measured?.height || heroCarousel.svgHeaderHeight || 0
+  const [measuredStrip, setMeasuredStrip] = useState<LayoutRectangle>()
+  const stripWidth = measuredStrip?.width || heroCarousel.viewBoxWidth || width
+  const stripHeight = isVenueInLandscape ? 8 : measuredStrip?.height || heroCarousel.svgHeaderHeight || 0
 
   return (
     <View style={{ width, height: slideHeight, overflow: 'hidden' }}>
@@ -73,11 +73,11 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
           </View>
         ))}
       </SnapRow>
-      {SvgHeader && !isFlat && (
+      {SvgHeader && !isVenueInLandscape && (
         <HeroStrip
           Drawing={SvgHeader}
           copyWidth={stripWidth}
-          onCopyLayout={setMeasured}
+          onCopyLayout={setMeasuredStrip}
           bottom={svgBottomOffset}
           slides={items.length}
           slideWidth={width}
@@ -95,7 +95,7 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
 }
 
 /** Reports a swipe when it ends, not at every slide that it passes. */
-function useSwipeCount(page: number) {
+function useReportSwipes(page: number) {
   const reportedPage = useRef(page)
   useEffect(() => {
     if (page === reportedPage.current) return

@@ -34,15 +34,15 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
 
   const hasButton = Boolean(cta?.label) && !hideButton
   // one focus stop per slide: its button, or the whole slide if the button is hidden
-  const isTarget = Boolean(cta) && !hasButton
+  const isSlideButton = Boolean(cta) && !hasButton
   return (
     <Pressable
       disabled={!cta}
       onPress={onPress}
-      accessible={isTarget}
-      accessibilityRole={isTarget ? 'button' : undefined}
-      accessibilityLabel={isTarget ? cta?.label || 'Open link' : undefined}
-      tabIndex={isTarget ? 0 : -1}
+      accessible={isSlideButton}
+      accessibilityRole={isSlideButton ? 'button' : undefined}
+      accessibilityLabel={isSlideButton ? cta?.label || 'Open link' : undefined}
+      tabIndex={isSlideButton ? 0 : -1}
       className="h-full w-full bg-primary"
     >
       <VideoBackground backgroundUrl={isActive ? video : undefined} placeholderUrl={image} />

@@ -6,7 +6,7 @@ type HeroStripProps = {
   Drawing: NonNullable<HeroCarouselSettings['SvgHeader']>
   copyWidth: number
   /** called with the measured size of a copy, and again when it changes */
-  onCopyLayout: (drawn: LayoutRectangle) => void
+  onCopyLayout: (layout: LayoutRectangle) => void
   bottom?: number
   slides: number
   slideWidth: number
@@ -19,14 +19,14 @@ type HeroStripProps = {
  * slides: the first shows its left end, the second its right end.
  */
 export function HeroStrip({ Drawing, copyWidth, onCopyLayout, bottom = 0, slides, slideWidth, offset }: HeroStripProps) {
-  const toRightEnd = Math.max(copyWidth - slideWidth, 0)
+  const rightEndOffset = Math.max(copyWidth - slideWidth, 0)
   const pages = Array.from({ length: slides }, (_, page) => page)
   const copies = pages.slice(0, Math.ceil((slides + 1) / 2))
-  const follows = toRightEnd > 0 && slides > 1
-  const translateX = follows
+  const scrollsWithSlides = rightEndOffset > 0 && slides > 1
+  const translateX = scrollsWithSlides
     ? offset.interpolate({
         inputRange: pages.map((page) => page * slideWidth),
-        outputRange: pages.map((page) => -Math.floor(page / 2) * copyWidth - (page % 2) * toRightEnd),
+        outputRange: pages.map((page) => -Math.floor(page / 2) * copyWidth - (page % 2) * rightEndOffset),
         extrapolate: 'clamp',
       })
     : 0

@@ -23,7 +23,7 @@ import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
 const park = { venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora' }
 const event = { venueId: 'ZANO_CR_SD', brandId: 'shadrel', name: 'Shadrel', isVirtual: true }
 
-const card = (collection: string, more?: Partial<HomeScreenCard>): HomeScreenCard => ({ collection: `${collection}_cards`, ...more })
+const card = (collection: string, fields?: Partial<HomeScreenCard>): HomeScreenCard => ({ collection: `${collection}_cards`, ...fields })
 const hero = (id: string, slides: number, sort?: number) =>
   card('hero_carousel', { id, sort, hero_carousel: { hero_carousel_items: Array(slides).fill({}) } })
 
@@ -44,8 +44,8 @@ test.each<[string, HomeScreenCard[], HomeScreenCard[], string[]]>([
   ["the brand's, if that of the CMS has no slides", [hero('empty', 0), hours], [hours, hero('own', 1, 5)], ['own', 'hours']],
   ["the brand's, if the CMS has none", [hours], [hero('own', 1)], ['own', 'hours']],
   ['missing, if neither has one', [hours], [messages], ['hours']],
-])('the hero is %s', async (_, cards, own, keys) => {
-  expect(await cardKeys(cards, own)).toEqual(keys)
+])('the hero is %s', async (_, cards, brandCards, keys) => {
+  expect(await cardKeys(cards, brandCards)).toEqual(keys)
 })
 
 test.each([
@@ -63,8 +63,8 @@ test.each([
 test('keeps the key of a venue card when another is inserted above it, so that a press in progress opens the right venue', async () => {
   const offer = ({ venueId }: typeof park, id: number) => card('marketing', { id, logo: 'http://host/logo.png', venue_id: { id: venueId } })
   const lake = { ...park, venueId: 'ZANO_MV' }
-  const [pressed] = await cardKeys(undefined, [offer(park, 1)])
-  expect(await cardKeys([offer(lake, 1), offer(park, 2)], [])).toEqual([expect.not.stringMatching(`^${pressed}$`), pressed])
+  const [pressedKey] = await cardKeys(undefined, [offer(park, 1)])
+  expect(await cardKeys([offer(lake, 1), offer(park, 2)], [])).toEqual([expect.not.stringMatching(`^${pressedKey}$`), pressedKey])
 })
 
 test.each([
@@ -102,14 +102,19 @@ test('keeps venue cards in place when new ones arrive after half a second, until
   expect(parks()).toEqual(['Shadrel', 'Cindora', 'Marivel'])
 })
 
-test('leaves out unknown cards, disabled features and closed venues, and uses the position as key if a card has no id', async () => {
-  const nameless = [{ collection: 'constructor' }, card('fast_pass'), card('login'), closedEvent, { id: 'kindless' }, card('venue_hours')]
-  expect(await cardKeys([hero('first', 1), ...nameless, { collection: 'promo_banners', id: 'passes' }], [])).toEqual(['first', '5'])
+test('leaves out unknown cards, disabled features and closed venues', async () => {
+  const ofDisabledFeatures = [card('fast_pass'), card('login'), { collection: 'promo_banners' }]
+  const unknown = [{ collection: 'constructor' }, { id: 'without a collection' }]
+  expect(await cardKeys([hero('first', 1), ...ofDisabledFeatures, ...unknown, closedEvent, hours], [])).toEqual(['first', 'hours'])
+})
+
+test('uses the position of a card as its key if it has no id', async () => {
+  expect(await cardKeys([hero('first', 1), card('venue_hours')], [])).toEqual(['first', '1'])
 })
 
 test('shows the sign-in card above the venues before the cards of the CMS arrive, and keeps it there', async () => {
-  const own = [hero('own', 1), card('login', { id: 'own invitation', title: 'Login now!' })]
-  const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback: own } })
+  const homeScreenFallback = [hero('own', 1), card('login', { id: 'own invitation', title: 'Login now!' })]
+  const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback } })
   const { store, renderScreen } = await startApp({ features: ['APP_CONFIG', 'LOGIN'], venues: [{ ...park, icon: 7 }], brands })
   await renderScreen(<BrandVenueSelector />)
   const shownTexts = () => screen.getAllByText(/^(Login now!|Cindora)$/).map(({ props }) => props.children)
@@ -138,35 +143,40 @@ test.each([
   expect(formatVenueDistance(metres, unit)).toBe(text)
 })
 
-let isUp = false
+let isPlatformUp = false
 /** Requests whose path contains this text fail. */
-let failing = ''
+let failingPath = ''
 const platform = localServer(({ url }) => {
-  if (!isUp || (failing && url.includes(failing))) return 500
+  if (!isPlatformUp || (failingPath && url.includes(failingPath))) return 500
   return /appmodules|entitlements/.test(url) ? [] : { id: 'some', days: [], events: [] }
 })
 
+/** Waits long enough for any further requests to be sent. */
+async function waitForRequests() {
+  for (let round = 0; round < 50; round += 1) await clock.pass(0)
+}
+
 test('reports disabled notifications, and retries only the venue hours if only they have failed', async () => {
-  isUp = true
-  failing = '/venue-hours'
+  isPlatformUp = true
+  failingPath = '/venue-hours'
   const { openVenue } = await startFullApp({ baseUrl: platform.origin })
   await openVenue('ZANO_MV')
-  const hours = () => platform.requests.filter(({ url }) => url.includes(failing)).length
-  await waitUntil('the hours are requested', hours)
+  const countHoursRequests = () => platform.requests.filter(({ url }) => url.includes(failingPath)).length
+  await waitUntil('the hours are requested', countHoursRequests)
   const report = await waitUntil('the report is sent', () => platform.requests.find(({ url }) => url.startsWith('/reports/device-config')))
   expect(report.body).toMatchObject({ notificationState: 'Disabled' })
-  for (let round = 0; round < 50; round += 1) await clock.pass(0)
+  await waitForRequests()
 
   platform.requests.length = 0
   for (const tab of ['Profile', 'Home']) {
     fireEvent.press(screen.getByRole('button', { name: `${tab} Tab Button` }))
     await clock.pass(10)
   }
-  await waitUntil('the hours are requested again', hours)
-  for (let round = 0; round < 50; round += 1) await clock.pass(0)
+  await waitUntil('the hours are requested again', countHoursRequests)
+  await waitForRequests()
   expect(platform.requests.map(({ url }) => url.split('?')[0])).toEqual(['/api/v2/venues/ZANO_MV/venue-hours'])
-  isUp = false
-  failing = ''
+  isPlatformUp = false
+  failingPath = ''
 })
 
 test('reloads when the content is old, on pull to refresh, and after a failed load', async () => {
@@ -176,8 +186,7 @@ test('reloads when the content is old, on pull to refresh, and after a failed lo
   const loads = () => platform.requests.filter(({ url }) => url.includes('/venue-hours')).length
   async function expectLoads(count: number) {
     await waitUntil(`the hours are requested ${count} times`, () => loads() >= count)
-    // wait for the reply, and check that no further request is sent
-    for (let round = 0; round < 50; round += 1) await clock.pass(0)
+    await waitForRequests()
     expect(loads()).toBe(count)
   }
   async function returnHomeAfter(minutes: number) {
@@ -189,7 +198,7 @@ test('reloads when the content is old, on pull to refresh, and after a failed lo
   }
 
   await expectLoads(1)
-  isUp = true
+  isPlatformUp = true
   await returnHomeAfter(0)
   await expectLoads(2)
   await returnHomeAfter(4)
@@ -210,23 +219,24 @@ test('reloads when the content is old, on pull to refresh, and after a failed lo
   await expectLoads(5)
 
   // the phone's clock is set back, so the points were last loaded in the future
-  failing = '/pois'
+  failingPath = '/pois'
   await returnHomeAfter(-24 * 60)
   await expectLoads(6)
   await returnHomeAfter(1)
   await expectLoads(6)
-  failing = ''
+  failingPath = ''
 })
 
 test('loads the hours of the next venue, but does not reload content that all venues share', async () => {
   clock.set(Date.now() + 3_600_000)
   const { openVenue } = await startFullApp({ baseUrl: platform.origin })
-  const loads = (what: string) => platform.requests.filter(({ url }) => url.includes(what)).length
+  const countRequests = (path: string) => platform.requests.filter(({ url }) => url.includes(path)).length
   for (const venueId of ['ZANO_CR', 'ZANO_MV']) {
     await openVenue(venueId)
-    await waitUntil('its hours are requested', () => loads(`${venueId}/venue-hours`))
+    await waitUntil('its hours are requested', () => countRequests(`${venueId}/venue-hours`))
   }
-  expect(['/v3/entitlements', '/venues/ZANO_AQ'].map(loads)).toEqual([1, 1])
+  // tickets, and the details of a venue that is not open
+  expect(['/v3/entitlements', '/venues/ZANO_AQ'].map(countRequests)).toEqual([1, 1])
 })
 
 let ride: string | undefined
@@ -275,9 +285,9 @@ test('shows current hours and webcam images after an hour, after a day and after
     phone.serve(url, { bytes: new TextEncoder().encode(image), headers: { ETag: image } })
   }
   async function expectHome(open: string, image: string) {
-    const picture = () => within(screen.getByTestId('webcam_home_cards')).UNSAFE_queryAllByType(Image)[0]?.props.source.uri
+    const shownFile = () => within(screen.getByTestId('webcam_home_cards')).UNSAFE_queryAllByType(Image)[0]?.props.source.uri
     await waitUntil(`${open} is open`, () => screen.queryByText(open))
-    await waitUntil(`home shows ${image}`, () => picture() && String(phone.disk.get(plainPath(picture()))) === String(asBytes(image)))
+    await waitUntil(`home shows ${image}`, () => shownFile() && String(phone.disk.get(plainPath(shownFile()))) === String(asBytes(image)))
   }
   const returnAt = (moment: string) => {
     act(() => phone.setAppState('background'))
@@ -339,7 +349,7 @@ describe('after the access token has expired', () => {
     await passMinutes(1)
     sessionPlatform.requests.length = 0
   }
-  const asked = (what: string) => sessionPlatform.requests.filter((question) => question.includes(what)).length
+  const countRequests = (path: string) => sessionPlatform.requests.filter((request) => request.includes(path)).length
 
   /** Lets time pass while home is open, in steps too short for a request to time out. */
   async function passMinutes(minutes: number) {
@@ -358,9 +368,9 @@ describe('after the access token has expired', () => {
     clock.set(Date.now() + 20 * minute)
     if (wasAway) act(() => phone.setAppState('active'))
     await passMinutes(2)
-    expect(asked('/venue-hours')).toBe(1)
-    for (const document of ['home-screen-order', 'store', 'config']) expect(asked(`/${document}.json`)).toBe(1)
-    expect(asked('cameras/marivel/gate.jpg')).toBeGreaterThan(0)
+    expect(countRequests('/venue-hours')).toBe(1)
+    for (const document of ['home-screen-order', 'store', 'config']) expect(countRequests(`/${document}.json`)).toBe(1)
+    expect(countRequests('cameras/marivel/gate.jpg')).toBeGreaterThan(0)
   })
 
   test('home limits its attempts to refresh the session while the platform fails', async () => {
@@ -369,6 +379,6 @@ describe('after the access token has expired', () => {
     clock.set(Date.now() + 20 * minute)
     await passMinutes(10)
     // three requests per attempt, and an attempt every five minutes
-    expect(asked('refresh_token')).toBeLessThan(15)
+    expect(countRequests('refresh_token')).toBeLessThan(15)
   })
 })

@@ -83,14 +83,14 @@ export function PatrolScreen({ overrides }: { overrides?: { patrolConfig?: Patro
 }
 
 function Position() {
-  const { fix, isLoading, checkAgain } = usePatrolPosition()
+  const { position, isLoading, checkAgain } = usePatrolPosition()
   if (isLoading) return <ZuText component="Patrol" element="loadingText" textId="FetchingYourLocation" testID="patrol-info-text" />
-  if (fix) {
+  if (position) {
     return (
       <View className="gap-1">
         <ZuText component="Patrol" element="coordinatesText" textId="YourCoordinates" />
-        <ZuText component="Patrol" element="latitudeText" text={`Lat: ${fix.latitude.toFixed(5)}`} testID="latitude" />
-        <ZuText component="Patrol" element="longitudeText" text={`Lon: ${fix.longitude.toFixed(5)}`} testID="longitude" />
+        <ZuText component="Patrol" element="latitudeText" text={`Lat: ${position.latitude.toFixed(5)}`} testID="latitude" />
+        <ZuText component="Patrol" element="longitudeText" text={`Lon: ${position.longitude.toFixed(5)}`} testID="longitude" />
       </View>
     )
   }

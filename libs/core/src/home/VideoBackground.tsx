@@ -45,7 +45,7 @@ function Video({ file }: { file: string }) {
   }
   const [opacity] = useState(() => new Animated.Value(0))
 
-  const on: Record<VideoStatus, (message?: string) => void> = {
+  const statusHandlers: Record<VideoStatus, (message?: string) => void> = {
     idle: () => resume('on idle'),
     loading: () => opacity.setValue(0),
     readyToPlay() {
@@ -75,7 +75,7 @@ function Video({ file }: { file: string }) {
 
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
-      <SilentVideo ref={player} file={file} onStatus={(status, message) => on[status](message)} />
+      <SilentVideo ref={player} file={file} onStatus={(status, message) => statusHandlers[status](message)} />
     </Animated.View>
   )
 }

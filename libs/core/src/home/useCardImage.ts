@@ -10,7 +10,7 @@ export function useCardImage(url?: string | null, builtIn?: string): string | un
   const isRemote = isWebUrl(url)
   const stored = useBlobImageFile(isRemote ? (url ?? undefined) : undefined, true) as { uri: string } | undefined
   const image = isRemote ? stored?.uri : (url ?? undefined)
-  const [last, setLast] = useState(image ?? builtIn)
-  if (image && image !== last) setLast(image)
-  return image ?? (url ? last : undefined)
+  const [lastImage, setLastImage] = useState(image ?? builtIn)
+  if (image && image !== lastImage) setLastImage(image)
+  return image ?? (url ? lastImage : undefined)
 }

@@ -39,11 +39,11 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const features = useAppSelector(selectAppFeatures)
   const slots = { FastTrackHomeCard: useZuComponents('FastTrackHomeCard') }
 
-  const ownCards = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
+  const brandCards = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
   // show the sign-in card from the start: if it arrived with the cards of the CMS, it would push the venues down
   const loginCards = isBrandLevel ? homeScreenFallback.filter(isLoginCard) : []
-  const belowHero = ownCards.some(isHero) ? 1 : 0
-  const fallback = ownCards.toSpliced(belowHero, 0, ...loginCards)
+  const loginCardPosition = brandCards.some(isHero) ? 1 : 0
+  const fallback = brandCards.toSpliced(loginCardPosition, 0, ...loginCards)
   const cards = configured.length > 0 ? ensureHeroFirst(configured, fallback) : fallback
   const keys = cards.map(keyOf)
   return cards.flatMap((card, position) => {

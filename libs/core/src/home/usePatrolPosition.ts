@@ -8,9 +8,9 @@ const readPosition = async () => ((await checkPermission('location')) === 'grant
 
 /** The guest's position, read again when the app returns to the foreground. Does not request the permission. */
 export function usePatrolPosition() {
-  const [fix, setFix] = useState<Position | null>(null)
+  const [position, setPosition] = useState<Position | null>(null)
   const [isLoading, setIsLoading] = useState(true)
-  const [check, setCheck] = useState(0)
+  const [checkCount, setCheckCount] = useState(0)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each check reads the position again
   useEffect(() => {
@@ -23,14 +23,14 @@ export function usePatrolPosition() {
       })
       .then((position) => {
         if (isCancelled) return
-        setFix(position)
+        setPosition(position)
         setIsLoading(false)
       })
     return () => {
       isCancelled = true
     }
-  }, [check])
+  }, [checkCount])
 
-  useEffect(() => onAppState((now) => now === 'active' && setCheck((last) => last + 1)), [])
-  return { fix, isLoading, checkAgain: () => setCheck((last) => last + 1) }
+  useEffect(() => onAppState((now) => now === 'active' && setCheckCount((last) => last + 1)), [])
+  return { position, isLoading, checkAgain: () => setCheckCount((last) => last + 1) }
 }

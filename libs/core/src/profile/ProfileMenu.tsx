@@ -15,7 +15,7 @@ import { profileRows } from './profileRows'
 type ProfileMenuProps = {
   items: ProfileMenuItemKind[]
   iconColour?: string
-  line?: string
+  lineColour?: string
   /** override the texts of rows */
   texts?: Partial<Record<ProfileMenuItemKind, string>>
   /** for rows that do not open a screen */
@@ -31,7 +31,7 @@ const BirthdayIcon = (props: { color?: string; width?: number; height?: number }
 const Spinner = ({ color = '#111827' }: { color?: string }) => <Loader size={24} colour={color} />
 
 /** Renders the given rows. The birthday row shows only while the guest's birthday is missing. */
-export function ProfileMenu({ items, iconColour, line, texts, actions, busy }: ProfileMenuProps) {
+export function ProfileMenu({ items, iconColour, lineColour, texts, actions, busy }: ProfileMenuProps) {
   const { canvas, primary } = useZuActivePalette()
   const navigation = useNavigation()
   const isBirthdayMissing = useAppSelector(selectIsBirthdayMissing)
@@ -59,7 +59,7 @@ export function ProfileMenu({ items, iconColour, line, texts, actions, busy }: P
           Icon={iconOf(kind)}
           iconColor={iconColourOn(canvas, iconColour ?? primary, primary)}
           textId={texts?.[kind] ?? profileRows[kind].textId}
-          style={{ borderColor: line, borderBottomWidth: 1, borderTopWidth: index ? 0 : 1 }}
+          style={{ borderColor: lineColour, borderBottomWidth: 1, borderTopWidth: index ? 0 : 1 }}
           onTap={() => open(kind)}
         />
       ))}

@@ -72,7 +72,7 @@ export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal 
         <ProfileMenu
           items={items}
           iconColour={iconColour}
-          line={lineColour}
+          lineColour={lineColour}
           actions={actions}
           busy={isDeleting ? 'deleteAccount' : undefined}
         />

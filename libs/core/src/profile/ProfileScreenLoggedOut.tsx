@@ -37,7 +37,12 @@ export function ProfileScreenLoggedOut({ heroImageSource, config = {} }: Profile
         <View className="pb-6" style={{ paddingTop: config.layout === 'stackedLogo' ? 16 : 24 }}>
           {benefits.map(({ kind, ...own }) => allBenefits[kind] && <BenefitItem key={kind} {...allBenefits[kind]} {...own} />)}
         </View>
-        <ProfileMenu items={items} iconColour={iconColour} line={lineColour} texts={isParked ? { carFinder: 'ReturnToCar' } : undefined} />
+        <ProfileMenu
+          items={items}
+          iconColour={iconColour}
+          lineColour={lineColour}
+          texts={isParked ? { carFinder: 'ReturnToCar' } : undefined}
+        />
       </ScrollView>
       {loginButton.visible !== false && (
         <View className="absolute inset-x-0 bottom-0">

@@ -20,15 +20,15 @@ type WelcomePageProps = {
   number: number
   count: number
   /** image of the next step, to preload */
-  next?: ImageSourcePropType
+  nextImage?: ImageSourcePropType
   /** opacity of everything below the image */
   opacity: Animated.Value
-  page?: Ref<ScrollView>
+  scrollRef?: Ref<ScrollView>
   flow: Pick<OnboardingContextValue, 'value' | 'setValue' | 'isBusy' | 'onContinue' | 'onSkip' | 'onFinal'>
 }
 
 /** One onboarding step. Needs only the brand, no store. */
-export function WelcomePage({ step, number, count, next, opacity, page, flow }: WelcomePageProps) {
+export function WelcomePage({ step, number, count, nextImage, opacity, scrollRef, flow }: WelcomePageProps) {
   const { highlight } = useZuActivePalette()
   const { value, setValue } = flow
   const title = [useResolveText()(step.titleId), step.titleAddOn].filter(Boolean).join(' ')
@@ -37,13 +37,13 @@ export function WelcomePage({ step, number, count, next, opacity, page, flow }: 
     <KeyboardAvoidingView behavior="padding" className="flex-1 bg-white">
       <OnboardingProvider value={{ ...flow, inactive: isInactive, isFinalStep: number >= count }}>
         <ScrollView
-          ref={page}
+          ref={scrollRef}
           bounces={false}
           keyboardShouldPersistTaps="handled"
           className="flex-1"
           contentContainerStyle={{ flexGrow: 1 }}
         >
-          <Hero image={step.imagePath} next={next}>
+          <Hero image={step.imagePath} nextImage={nextImage}>
             {step.heroOverlay}
           </Hero>
           <Animated.View style={{ flexGrow: 1, marginTop: -overlap, opacity }}>
@@ -75,14 +75,14 @@ export function WelcomePage({ step, number, count, next, opacity, page, flow }: 
   )
 }
 
-type HeroProps = { image?: ImageSourcePropType; next?: ImageSourcePropType; children?: ReactNode }
+type HeroProps = { image?: ImageSourcePropType; nextImage?: ImageSourcePropType; children?: ReactNode }
 
-function Hero({ image, next, children }: HeroProps) {
+function Hero({ image, nextImage, children }: HeroProps) {
   const OnboardingSvgHeader = useZuComponents('OnboardingSvgHeader')
   return (
     <View className="bg-primary" style={{ height: ONBOARDING_HERO_HEIGHT }}>
       {image && <Image accessible={false} source={image} resizeMode="cover" style={{ width: '100%', height: ONBOARDING_HERO_HEIGHT }} />}
-      {next && <PreloadedImage source={next} />}
+      {nextImage && <PreloadedImage source={nextImage} />}
       {OnboardingSvgHeader && <OnboardingSvgHeader />}
       {children}
     </View>

@@ -1,4 +1,4 @@
-const phoneNumber = /^[+0-9 ()-]{6,20}$/
+const phonePattern = /^[+0-9 ()-]{6,20}$/
 
 export type AccountFields = { name: string; phone: string }
 
@@ -9,7 +9,7 @@ export function checkAccount(entered: AccountFields, stored: AccountFields) {
   const { name, phone } = trimmed(entered)
   const before = trimmed(stored)
   const isNameValid = name !== ''
-  const isPhoneValid = phoneNumber.test(phone)
+  const isPhoneValid = phonePattern.test(phone)
   return {
     isNameMissing: !isNameValid,
     isPhoneWrong: phone !== '' && !isPhoneValid,

@@ -5,10 +5,10 @@ import { isWebUrl } from '@widgets/isWebUrl'
 import { DEFAULT_AVATAR_BASE_URL } from './defaultAvatarBaseUrl'
 
 export function useAvatarBaseUrl({ baseUrl }: { baseUrl?: string } = {}) {
-  const ofVenue = useAppSelector(selectAvatarBaseUrl)
+  const baseUrlOfVenue = useAppSelector(selectAvatarBaseUrl)
   const appId = useAppSelector(selectAppId)
   const venueId = useAppSelector(selectVenueId)
-  const venueBaseUrl = `${baseUrl ?? ofVenue ?? DEFAULT_AVATAR_BASE_URL}/${appId || venueId || 'default'}`
+  const venueBaseUrl = `${baseUrl ?? baseUrlOfVenue ?? DEFAULT_AVATAR_BASE_URL}/${appId || venueId || 'default'}`
   return {
     venueBaseUrl,
     /** Resolves a configured avatar, which is a file name or a full URL. */

@@ -16,8 +16,8 @@ test.each([
   // the service does not store tags of this guest, so nothing was saved
   [404, 'Uh-oh', 0],
   [500, 'Uh-oh', 0],
-])('a save that returns %d shows "%s"', async (answer, title, closed) => {
-  status = answer
+])('a save that returns %d shows "%s"', async (replyStatus, title, closeCount) => {
+  status = replyStatus
   const { renderScreen } = await startApp({ baseUrl: server.origin })
   const onClose = jest.fn()
   await renderScreen(<BirthdayModal isVisible onClose={onClose} />)
@@ -29,7 +29,7 @@ test.each([
   await waitUntil('the result is shown', () => screen.queryByText(title))
   expect(server.requests[0]?.body).toEqual([{ tagKey: 'birthday', tagValue: '02-29' }])
   fireEvent.press(screen.getByText('Ok'))
-  expect(onClose).toHaveBeenCalledTimes(closed)
+  expect(onClose).toHaveBeenCalledTimes(closeCount)
   logged('error')
 })
 

@@ -1,6 +1,6 @@
 import { gregorianFormat } from '@events/times/gregorianFormat'
 
-const twoDigits = (count: number) => String(count).padStart(2, '0')
+const twoDigits = (number: number) => String(number).padStart(2, '0')
 
 /** Uses a leap year, so that 29 February can be chosen. */
 export const daysInMonth = (month: number): number => new Date(2000, month, 0).getDate()

@@ -11,7 +11,7 @@ type Logic = ReturnType<typeof usePreferencesModalLogic>
 
 type PreferenceItemListProps = Pick<
   Logic,
-  'isKnown' | 'preferences' | 'selectedAnswers' | 'hasAttemptedSave' | 'isSaving' | 'markRequiredKeys' | 'handleTagValueChange'
+  'isLoaded' | 'preferences' | 'selectedAnswers' | 'hasAttemptedSave' | 'isSaving' | 'markRequiredKeys' | 'handleTagValueChange'
 > & {
   topDescription?: string
   /** for questions without a venue id */
@@ -23,7 +23,7 @@ type PreferenceItemListProps = Pick<
 
 export function PreferenceItemList({
   topDescription,
-  isKnown,
+  isLoaded,
   preferences,
   selectedAnswers,
   hasAttemptedSave,
@@ -35,7 +35,7 @@ export function PreferenceItemList({
   isInPage = false,
 }: PreferenceItemListProps) {
   const { isConnected } = useInternetAvailability()
-  if (!preferences.length) return <NoQuestions isKnown={isKnown} isConnected={isConnected} colour={accentColour} />
+  if (!preferences.length) return <NoQuestions isLoaded={isLoaded} isConnected={isConnected} colour={accentColour} />
 
   const questions = (
     <>
@@ -62,8 +62,8 @@ export function PreferenceItemList({
 }
 
 /** Shown while the questionnaire is loading or the phone is offline, and if it has no questions. */
-function NoQuestions({ isKnown, isConnected, colour }: { isKnown: boolean; isConnected: boolean | null; colour: string }) {
-  if (isKnown) {
+function NoQuestions({ isLoaded, isConnected, colour }: { isLoaded: boolean; isConnected: boolean | null; colour: string }) {
+  if (isLoaded) {
     return (
       <EmptyState
         icon={SlidersHorizontalIcon}

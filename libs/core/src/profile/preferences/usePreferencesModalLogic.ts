@@ -26,16 +26,16 @@ export function usePreferencesModalLogic() {
   const [state, setState] = useState(() => ({ flow, ...parseQuestionnaire(flow) }))
   const [hasAttemptedSave, setHasAttemptedSave] = useState(false)
   const [isSaving, setSaving] = useState(false)
-  // unsaved answers by question: a reload of the questions does not overwrite them
-  const [changed, setChanged] = useState<AnswersByKey>({})
+  // a reload of the questions does not overwrite these
+  const [unsavedAnswers, setUnsavedAnswers] = useState<AnswersByKey>({})
   if (flow !== state.flow) {
     setState({ flow, ...parseQuestionnaire(flow) })
-    if (flow?.venueID !== state.flow?.venueID) setChanged({})
+    if (flow?.venueID !== state.flow?.venueID) setUnsavedAnswers({})
   }
 
   const { preferences, topDescription } = state
-  const selectedAnswers = { ...state.selectedAnswers, ...changed }
-  const missing = preferences.filter((question) => isUnanswered(question, selectedAnswers)).map(({ tagKey }) => tagKey)
+  const selectedAnswers = { ...state.selectedAnswers, ...unsavedAnswers }
+  const unansweredKeys = preferences.filter((question) => isUnanswered(question, selectedAnswers)).map(({ tagKey }) => tagKey)
 
   /** Reloads the questions. Keeps unsaved answers. */
   async function reload() {
@@ -48,7 +48,7 @@ export function usePreferencesModalLogic() {
 
   const init = () => {
     setHasAttemptedSave(false)
-    setChanged({})
+    setUnsavedAnswers({})
     return reload()
   }
 
@@ -56,7 +56,7 @@ export function usePreferencesModalLogic() {
     if (typeof tagValue !== 'string') return
     const isSingle = preferences.find((question) => question.tagKey === tagKey)?.type === 'SELECT'
     const others = isSingle ? [] : (selectedAnswers[tagKey] ?? []).filter((value) => value !== tagValue)
-    setChanged({ ...changed, [tagKey]: isSelected ? [...others, tagValue] : others })
+    setUnsavedAnswers({ ...unsavedAnswers, [tagKey]: isSelected ? [...others, tagValue] : others })
   }
 
   /** Stores the answers of an anonymous guest, so that they can be moved to an account when the guest signs in. */
@@ -66,7 +66,7 @@ export function usePreferencesModalLogic() {
     const anonymousUserId = selectAuthUserId(state)
     if (!anonymousUserId) return console.warn('[preferences][migration] Could not capture choices without an anonymous user ID')
     const selections = preferences.flatMap(({ tagKey, venueId }): AnonymousSelection[] => {
-      const tagValues = changed[tagKey]
+      const tagValues = unsavedAnswers[tagKey]
       return tagValues ? [{ tagKey, venueId, tagValues }] : []
     })
     if (selections.length) store.dispatch(recordAnonymousPreferenceSelections({ anonymousUserId, selections }))
@@ -77,13 +77,13 @@ export function usePreferencesModalLogic() {
     const isAnonymous = selectAuthMode(store.getState()) === 'anonymous'
     const userId = selectAuthUserId(store.getState())
     // skip unanswered questions: answers from before the sign-in may still be waiting to be moved to the account
-    const givenAnswers = answers.filter(({ tagKey, tagValue }) => tagValue || changed[tagKey])
+    const givenAnswers = answers.filter(({ tagKey, tagValue }) => tagValue || unsavedAnswers[tagKey])
     if (userId && !isAnonymous) store.dispatch(answersGiven({ userId, answers: givenAnswers }))
     const isSaved = await store.dispatch(postUserTagsAsync(answers)).unwrap()
     if (isAnonymous) rememberForAccount()
     if (!isSaved) return false
     store.dispatch(answersSaved(answers))
-    setChanged({})
+    setUnsavedAnswers({})
     const reloadResult = await store.dispatch(fetchUserPreferencesAsync())
     // this also fails if another guest has signed in meanwhile: do not store these answers for them
     if (fetchUserPreferencesAsync.rejected.match(reloadResult)) return true
@@ -96,12 +96,12 @@ export function usePreferencesModalLogic() {
   /** Returns "incomplete", and sends nothing, if a required answer is missing. */
   async function save(): Promise<'saved' | 'incomplete' | 'failed'> {
     setHasAttemptedSave(true)
-    if (missing.length) return 'incomplete'
-    const mayClear = selectIsQuestionnaireOfGuest(store.getState())
+    if (unansweredKeys.length) return 'incomplete'
+    const areAnswersOfGuest = selectIsQuestionnaireOfGuest(store.getState())
     const answers = preferences.flatMap(({ tagKey, venueId }): TagValue[] => {
       const values = selectedAnswers[tagKey] ?? []
       // null clears an answer that the guest may have given on another device
-      const noAnswer = mayClear || changed[tagKey] ? [null] : []
+      const noAnswer = areAnswersOfGuest || unsavedAnswers[tagKey] ? [null] : []
       return (values.length ? values : noAnswer).map((tagValue) => ({ tagKey, tagValue, venueId }))
     })
     if (!answers.length) return 'saved'
@@ -114,14 +114,14 @@ export function usePreferencesModalLogic() {
   return {
     topDescription,
     /** the questions have been loaded, even if there are none */
-    isKnown: flow !== undefined,
+    isLoaded: flow !== undefined,
     preferences,
     selectedAnswers,
     hasAttemptedSave,
     setHasAttemptedSave,
     isSaving,
-    markRequiredKeys: new Set(hasAttemptedSave ? missing : []),
-    isComplete: missing.length === 0,
+    markRequiredKeys: new Set(hasAttemptedSave ? unansweredKeys : []),
+    isComplete: unansweredKeys.length === 0,
     handleTagValueChange,
     save,
     handleSave: async () => (await save()) === 'saved',
