@@ -76,8 +76,7 @@ export function localPlatform() {
     return new Response(body || null, { status: reply.status, headers: { 'Content-Type': 'application/json' } })
   }
 
-  /** Sets how requests to a path are answered, like the platform's page "/faults". */
-  const order = (path: string, answer: string) => fetch(`${platformOrigin}/faults`, post({ path, answer }))
+  const postFault = (path: string, answer: string) => fetch(`${platformOrigin}/faults`, post({ path, answer }))
 
   beforeAll(async () => {
     process = spawn(globalThis.process.execPath, ['--import', 'tsx', '-e', program], {
@@ -90,7 +89,7 @@ export function localPlatform() {
   })
   beforeEach(async () => {
     recorded.length = 0
-    await order('/', 'normal')
+    await postFault('/', 'normal')
   })
   afterAll(async () => {
     process.kill()
@@ -112,7 +111,8 @@ export function localPlatform() {
     },
     requests: recorded,
     secrets,
-    order,
+    /** Sets how requests to a path are answered from now on, like the platform's page "/faults". */
+    order: postFault,
     /** The platform processes the next such request (written as in `requests`), but the app does not get its reply. */
     dropReplyTo: (request: string) => void lostReplies.add(request),
     /** Signs in on the page that the app has opened, and returns the authorisation code for the app. */

@@ -61,10 +61,11 @@ test.each([
 })
 
 test('keeps the key of a venue card when another is inserted above it, so that a press in progress opens the right venue', async () => {
-  const offer = ({ venueId }: typeof park, id: number) => card('marketing', { id, logo: 'http://host/logo.png', venue_id: { id: venueId } })
+  const venueCard = ({ venueId }: typeof park, id: number) =>
+    card('marketing', { id, logo: 'http://host/logo.png', venue_id: { id: venueId } })
   const lake = { ...park, venueId: 'ZANO_MV' }
-  const [pressedKey] = await cardKeys(undefined, [offer(park, 1)])
-  expect(await cardKeys([offer(lake, 1), offer(park, 2)], [])).toEqual([expect.not.stringMatching(`^${pressedKey}$`), pressedKey])
+  const [pressedKey] = await cardKeys(undefined, [venueCard(park, 1)])
+  expect(await cardKeys([venueCard(lake, 1), venueCard(park, 2)], [])).toEqual([expect.not.stringMatching(`^${pressedKey}$`), pressedKey])
 })
 
 test.each([
@@ -72,15 +73,15 @@ test.each([
   ['light', '#FFFFFF', '#1A1A1A'],
 ])("a venue card's text is readable on a %s background from the CMS", async (_, background_colour, color) => {
   const { store, renderScreen } = await startApp({ venues: [park] })
-  const offer = { logo: 'http://host/logo.png', venue_id: { id: park.venueId }, subtitle: 'Tonight', background_colour }
-  const payload = [{ venueId: 'ZANO_ZAL', cards: [card('marketing', offer)] }]
+  const venueCard = { logo: 'http://host/logo.png', venue_id: { id: park.venueId }, subtitle: 'Tonight', background_colour }
+  const payload = [{ venueId: 'ZANO_ZAL', cards: [card('marketing', venueCard)] }]
   store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload })
   await renderScreen(<BrandVenueSelector />)
   expect(screen.getByText('Tonight')).toHaveStyle({ color })
 })
 
 test('keeps venue cards in place when new ones arrive after half a second, until the guest pulls to refresh', async () => {
-  const offer = ({ venueId }: typeof park) => card('marketing', { logo: 'http://host/logo.png', venue_id: { id: venueId } })
+  const venueCard = ({ venueId }: typeof park) => card('marketing', { logo: 'http://host/logo.png', venue_id: { id: venueId } })
   const lake = { ...park, venueId: 'ZANO_MV', name: 'Marivel' }
   const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback: [hero('own', 1)] } })
   const { store, renderScreen } = await startApp({ features: [], venues: [park, lake, { ...event, isVirtual: false }], brands })
@@ -88,13 +89,13 @@ test('keeps venue cards in place when new ones arrive after half a second, until
     act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: 'ZANO_ZAL', cards }] }))
   const parks = () => screen.getAllByText(/^(Cindora|Marivel|Shadrel)$/).map(({ props }) => props.children)
 
-  order(offer(park), offer(lake))
+  order(venueCard(park), venueCard(lake))
   await renderScreen(<BrandVenueSelector />)
-  order(offer(lake), offer(park))
+  order(venueCard(lake), venueCard(park))
   expect(parks()).toEqual(['Marivel', 'Cindora'])
 
   await clock.pass(1000)
-  order(offer(event), offer(park), offer(lake))
+  order(venueCard(event), venueCard(park), venueCard(lake))
   expect(parks()).toEqual(['Marivel', 'Cindora', 'Shadrel'])
 
   const [pullToRefresh] = screen.root.findAll(({ type }) => String(type) === 'RCTRefreshControl')
@@ -139,7 +140,7 @@ test.each([
   ['mi', 800, '0.5 miles away'],
   ['mi', 1609.344, '1 mile away'],
   ['mi', 20_000, '12 miles away'],
-] as const)('in %s, %d metres are "%s"', (unit, metres, text) => {
+] as const)('formats a distance in %s: %d m as "%s"', (unit, metres, text) => {
   expect(formatVenueDistance(metres, unit)).toBe(text)
 })
 
@@ -156,15 +157,21 @@ async function waitForRequests() {
   for (let round = 0; round < 50; round += 1) await clock.pass(0)
 }
 
-test('reports disabled notifications, and retries only the venue hours if only they have failed', async () => {
+test('reports disabled notifications', async () => {
+  isPlatformUp = true
+  const { openVenue } = await startFullApp({ baseUrl: platform.origin })
+  await openVenue(event.venueId)
+  const report = await waitUntil('the report is sent', () => platform.requests.find(({ url }) => url.startsWith('/reports/device-config')))
+  expect(report.body).toMatchObject({ notificationState: 'Disabled' })
+})
+
+test('retries only the venue hours if only they have failed', async () => {
   isPlatformUp = true
   failingPath = '/venue-hours'
   const { openVenue } = await startFullApp({ baseUrl: platform.origin })
   await openVenue('ZANO_MV')
   const countHoursRequests = () => platform.requests.filter(({ url }) => url.includes(failingPath)).length
   await waitUntil('the hours are requested', countHoursRequests)
-  const report = await waitUntil('the report is sent', () => platform.requests.find(({ url }) => url.startsWith('/reports/device-config')))
-  expect(report.body).toMatchObject({ notificationState: 'Disabled' })
   await waitForRequests()
 
   platform.requests.length = 0

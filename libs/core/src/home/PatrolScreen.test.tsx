@@ -7,7 +7,7 @@ import { HomeScreen } from './HomeScreen'
 import { PatrolScreen } from './PatrolScreen'
 
 const mountain = { venueId: 'HILL', brandId: 'hill', name: 'Hill', patrolActive: true }
-const place = { latitude: -12.3456, longitude: 98.7 }
+const position = { latitude: -12.3456, longitude: 98.7 }
 
 async function openScreen(patrolConfig = { patrolNumber: '', patrolTitle: '' }, venue = 'HILL') {
   const { renderScreen } = await startApp({ venues: [...venues, mountain], venue })
@@ -16,7 +16,7 @@ async function openScreen(patrolConfig = { patrolNumber: '', patrolTitle: '' }, 
 
 test('a ski venue opens the patrol screen, which shows the coordinates of the guest', async () => {
   phone.permissions.location = 'granted'
-  phone.moveTo(place)
+  phone.moveTo(position)
   const { renderScreen } = await startApp({ venues: [...venues, mountain], venue: 'HILL' })
   await renderScreen(<HomeScreen />, { PatrolScreen })
   fireEvent.press(screen.getByRole('button', { name: 'Ski patrol' }))
@@ -24,7 +24,7 @@ test('a ski venue opens the patrol screen, which shows the coordinates of the gu
   expect(screen.getByText('Lon: 98.70000')).toBeTruthy()
 })
 
-test('other venues show neither the button nor the screen', async () => {
+test('a venue without a ski patrol shows neither its button nor its screen', async () => {
   const { renderScreen } = await startApp({ venues: [...venues, mountain], venue: 'ZANO_CR' })
   await renderScreen(<HomeScreen />)
   expect(screen.queryByRole('button', { name: 'Ski patrol' })).toBeNull()
@@ -35,7 +35,7 @@ test('other venues show neither the button nor the screen', async () => {
 
 test('a guest who has denied the location permission can grant it in the settings', async () => {
   phone.permissions.location = 'refused'
-  phone.moveTo(place)
+  phone.moveTo(position)
   await openScreen()
   fireEvent.press(await waitUntil('the button is shown', () => screen.queryByText('Enable Location')))
   phone.permissions.location = 'granted'
@@ -45,16 +45,25 @@ test('a guest who has denied the location permission can grant it in the setting
 })
 
 test.each([
-  [{ patrolNumber: '555 0100' }, 'Call 555 0100', undefined],
-  [{ patrolNumber: '555 0100', callLabel: 'Help!' }, 'Help!', undefined],
+  [{ patrolNumber: '555 0100' }, 'Call 555 0100'],
+  [{ patrolNumber: '555 0100', callLabel: 'Help!' }, 'Help!'],
+])('with %j, a press on "%s" calls the patrol', async (config, label) => {
+  await openScreen({ patrolTitle: '', ...config })
+  fireEvent.press(screen.getByText(label))
+  await waitUntil('the call has started', () => phone.opened.length)
+  expect(phone.opened).toEqual([{ url: 'tel:555 0100', how: 'outside' }])
+  expect(phone.alerts).toEqual([])
+})
+
+test.each([
   [{ patrolNumber: '' }, 'Call Patrol', 'No patrol number is configured.'],
   [{ patrolNumber: '', callLabel: 'Help!' }, 'Help!', 'No patrol number is configured.'],
   [{ patrolNumber: '112' }, 'Call 112', 'Your device does not support calling this number: 112'],
-])('with %j a press on "%s" makes the call, or shows why it cannot', async (config, label, alert) => {
+])('with %j, a press on "%s" shows the alert "%s"', async (config, label, message) => {
   phone.cannotOpen('tel:112')
   await openScreen({ patrolTitle: '', ...config })
   fireEvent.press(screen.getByText(label))
-  await waitUntil('the call or an alert has opened', () => phone.opened.length || phone.alerts.length)
-  expect(phone.alerts.at(-1)?.message).toBe(alert)
-  expect(phone.opened).toEqual(alert ? [] : [{ url: 'tel:555 0100', how: 'outside' }])
+  await waitUntil('an alert is shown', () => phone.alerts.length)
+  expect(phone.alerts).toMatchObject([{ message }])
+  expect(phone.opened).toEqual([])
 })

@@ -25,7 +25,7 @@ export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCar
   return hero ? [{ ...hero, sort: 0 }, ...others] : others
 }
 
-/** A venue card's key is its venue, not its position: otherwise a card that moves during a press would open another venue. */
+/** Venue and sign-in cards keep their keys when they move: otherwise a press in progress could end on another card. */
 function keyOf({ collection, id, venue_id }: HomeScreenCard, position: number) {
   if (venue_id) return `${collection} ${venue_id.id}`
   return isLoginCard({ collection }) ? collection : (id ?? position)

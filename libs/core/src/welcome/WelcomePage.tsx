@@ -58,6 +58,7 @@ export function WelcomePage({ step, number, count, nextImage, opacity, scrollRef
                 style={{ textAlign: 'center' }}
               />
             </LiveRegion>
+            {/* the final step has no dot: it shows all others as completed */}
             <StepProgressBar totalSteps={Math.max(0, count - 1)} currentStep={number} activeColour={highlight} />
             {step.descriptionId && (
               <ZuText component="Onboarding" element="description" textId={step.descriptionId} style={{ textAlign: 'center' }} />

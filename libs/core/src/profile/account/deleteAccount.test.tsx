@@ -60,19 +60,19 @@ test('refreshes an expired access token of the account before the deletion', asy
 
 test.each(['nobody', 'noor@example.org'])(
   'does not delete another identity if the session has ended and %s is signed in instead',
-  async (next) => {
+  async (nextGuest) => {
     const { store, signIn, result } = await start()
     const { discoveryDocument, token } = store.getState().auth
     clock.set(Date.now() + 3_600_000)
     reply = new Response(null, { status: 204 })
-    if (next === 'nobody') await revokeToken(discoveryDocument![1], store.getState().app.auth!, token!.refreshToken!)
+    if (nextGuest === 'nobody') await revokeToken(discoveryDocument![1], store.getState().app.auth!, token!.refreshToken!)
     // the refresh is retried after the sign-in
     else platform.dropReplyTo('POST /oauth/token refresh_token')
     const deletion = result.current.executeDelete()
-    if (next !== 'nobody') await signIn(next)
+    if (nextGuest !== 'nobody') await signIn(nextGuest)
     expect(await deletion).toMatchObject({ success: false })
     expect(deletions()).toEqual([])
-    expect(store.getState().auth.mode).toBe(next === 'nobody' ? 'anonymous' : 'credentialed')
+    expect(store.getState().auth.mode).toBe(nextGuest === 'nobody' ? 'anonymous' : 'credentialed')
   },
 )
 
