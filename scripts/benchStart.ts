@@ -9,7 +9,7 @@ const aims = {
   "from a venue's card to its home screen": 0.4,
 }
 
-const slowNetwork: Network = { latency: 300, kilobitsPerSecond: 1600 }
+const slowNetwork: Network = { latencyMs: 300, kilobitsPerSecond: 1600 }
 
 const venueCard = `() => shown('[data-testid=marketing_cards]')`
 

@@ -27,7 +27,8 @@ const initialCardCount = 6
 /** The brand-level home screen, where the guest chooses a venue. */
 export function BrandVenueSelector() {
   const navigation = useNavigation()
-  const { cards, resetOrder } = useStableOrder(useHomeScreenCardOrder(true))
+  const isBrandLevel = true
+  const { cards, resetOrder } = useStableOrder(useHomeScreenCardOrder(isBrandLevel))
   const isPainted = useIsPainted()
   const { refreshing, onRefresh } = useRefreshHomeData()
   const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()

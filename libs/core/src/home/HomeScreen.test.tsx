@@ -24,7 +24,7 @@ const park = { venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora' }
 const event = { venueId: 'ZANO_CR_SD', brandId: 'shadrel', name: 'Shadrel', isVirtual: true }
 
 const card = (collection: string, fields?: Partial<HomeScreenCard>): HomeScreenCard => ({ collection: `${collection}_cards`, ...fields })
-const hero = (id: string, slides: number, sort?: number) =>
+const hero = (id: string, { slides = 1, sort }: { slides?: number; sort?: number } = {}) =>
   card('hero_carousel', { id, sort, hero_carousel: { hero_carousel_items: Array(slides).fill({}) } })
 
 const hours = card('venue_hours', { id: 'hours', sort: 2 })
@@ -32,27 +32,40 @@ const messages = card('home_screen_messages', { id: 'messages', sort: 1 })
 const closedEvent = card('marketing', { id: 'event', logo: 'http://host/logo.png', venue_id: { id: event.venueId, virtual: true } })
 
 /** Keys of the rendered cards, from top to bottom. */
-async function cardKeys(cards: HomeScreenCard[] | undefined, homeScreenFallback: HomeScreenCard[]) {
+async function cardKeys(cmsCards: HomeScreenCard[] | undefined, homeScreenFallback: HomeScreenCard[]) {
   const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback } })
   const { store, wrapper } = await startApp({ features: ['VENUE_HOURS', 'EXPERIENCE'], venues: [park, event], venue: park.venueId, brands })
-  if (cards) store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: park.venueId, cards }] })
+  if (cmsCards) {
+    const payload = [{ venueId: park.venueId, cards: cmsCards }]
+    store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload })
+  }
   return renderHook(() => useHomeScreenCardOrder(), { wrapper }).result.current.map(({ key }) => key)
 }
 
-test.each<[string, HomeScreenCard[], HomeScreenCard[], string[]]>([
-  ['the first in the CMS', [hours, hero('second', 1, 9), messages, hero('first', 1, 7)], [hero('own', 1)], ['first', 'messages', 'hours']],
-  ["the brand's, if that of the CMS has no slides", [hero('empty', 0), hours], [hours, hero('own', 1, 5)], ['own', 'hours']],
-  ["the brand's, if the CMS has none", [hours], [hero('own', 1)], ['own', 'hours']],
+test.each<[title: string, cmsCards: HomeScreenCard[], brandCards: HomeScreenCard[], keys: string[]]>([
+  [
+    'the first in the CMS',
+    [hours, hero('second', { sort: 9 }), messages, hero('first', { sort: 7 })],
+    [hero('own')],
+    ['first', 'messages', 'hours'],
+  ],
+  [
+    "the brand's, if that of the CMS has no slides",
+    [hero('empty', { slides: 0 }), hours],
+    [hours, hero('own', { sort: 5 })],
+    ['own', 'hours'],
+  ],
+  ["the brand's, if the CMS has none", [hours], [hero('own')], ['own', 'hours']],
   ['missing, if neither has one', [hours], [messages], ['hours']],
-])('the hero is %s', async (_, cards, brandCards, keys) => {
-  expect(await cardKeys(cards, brandCards)).toEqual(keys)
+])('the hero is %s', async (_, cmsCards, brandCards, keys) => {
+  expect(await cardKeys(cmsCards, brandCards)).toEqual(keys)
 })
 
 test.each([
   ['the cards of the CMS are not loaded', undefined],
   ['the CMS has no cards', []],
 ])("shows the brand's own cards in their order while %s", async (_, cards) => {
-  expect(await cardKeys(cards, [hours, closedEvent, hero('own', 1, 9), messages])).toEqual([
+  expect(await cardKeys(cards, [hours, closedEvent, hero('own', { sort: 9 }), messages])).toEqual([
     'hours',
     `marketing_cards ${event.venueId}`,
     'own',
@@ -83,7 +96,7 @@ test.each([
 test('keeps venue cards in place when new ones arrive after half a second, until the guest pulls to refresh', async () => {
   const venueCard = ({ venueId }: typeof park) => card('marketing', { logo: 'http://host/logo.png', venue_id: { id: venueId } })
   const lake = { ...park, venueId: 'ZANO_MV', name: 'Marivel' }
-  const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback: [hero('own', 1)] } })
+  const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback: [hero('own')] } })
   const { store, renderScreen } = await startApp({ features: [], venues: [park, lake, { ...event, isVirtual: false }], brands })
   const order = (...cards: HomeScreenCard[]) =>
     act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: 'ZANO_ZAL', cards }] }))
@@ -106,15 +119,15 @@ test('keeps venue cards in place when new ones arrive after half a second, until
 test('leaves out unknown cards, disabled features and closed venues', async () => {
   const ofDisabledFeatures = [card('fast_pass'), card('login'), { collection: 'promo_banners' }]
   const unknown = [{ collection: 'constructor' }, { id: 'without a collection' }]
-  expect(await cardKeys([hero('first', 1), ...ofDisabledFeatures, ...unknown, closedEvent, hours], [])).toEqual(['first', 'hours'])
+  expect(await cardKeys([hero('first'), ...ofDisabledFeatures, ...unknown, closedEvent, hours], [])).toEqual(['first', 'hours'])
 })
 
 test('uses the position of a card as its key if it has no id', async () => {
-  expect(await cardKeys([hero('first', 1), card('venue_hours')], [])).toEqual(['first', '1'])
+  expect(await cardKeys([hero('first'), card('venue_hours')], [])).toEqual(['first', '1'])
 })
 
 test('shows the sign-in card above the venues before the cards of the CMS arrive, and keeps it there', async () => {
-  const homeScreenFallback = [hero('own', 1), card('login', { id: 'own invitation', title: 'Login now!' })]
+  const homeScreenFallback = [hero('own'), card('login', { id: 'own invitation', title: 'Login now!' })]
   const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback } })
   const { store, renderScreen } = await startApp({ features: ['APP_CONFIG', 'LOGIN'], venues: [{ ...park, icon: 7 }], brands })
   await renderScreen(<BrandVenueSelector />)

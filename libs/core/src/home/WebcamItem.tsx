@@ -35,7 +35,8 @@ export function WebcamItem({
   WebcamIcon = CameraDrawing,
 }: WebcamItemProps) {
   const { primary } = useZuActivePalette()
-  const image = useBlobImageFile(webcam.webcamUrls?.thumbnailUrl, true)
+  const noFallback = true
+  const image = useBlobImageFile(webcam.webcamUrls?.thumbnailUrl, noFallback)
   const placeholderColour = useFirstColour(colours.colourMessageRead, 'colourMessageRead', '#F3F4F6') ?? '#F3F4F6'
   const borderColour = useFirstColour(colours.colourBorder, 'colourBorder', '#D1D5DB')
   const iconColour = useFirstColour(colours.colourHomeHeader, 'colourHomeHeader', 'link', '#111827') ?? '#111827'

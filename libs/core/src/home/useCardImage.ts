@@ -8,7 +8,8 @@ import { useState } from 'react'
  */
 export function useCardImage(url?: string | null, builtIn?: string): string | undefined {
   const isRemote = isWebUrl(url)
-  const stored = useBlobImageFile(isRemote ? (url ?? undefined) : undefined, true) as { uri: string } | undefined
+  const noFallback = true
+  const stored = useBlobImageFile(isRemote ? (url ?? undefined) : undefined, noFallback) as { uri: string } | undefined
   const image = isRemote ? stored?.uri : (url ?? undefined)
   const [lastImage, setLastImage] = useState(image ?? builtIn)
   if (image && image !== lastImage) setLastImage(image)

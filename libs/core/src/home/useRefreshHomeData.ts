@@ -27,7 +27,7 @@ const requestedAt = new Map<string, number>()
 const refreshTimeoutMs = 10_000
 
 /** Requests everything that home cards show, in this order and in parallel. A new card adds its request here. */
-async function refreshHomeData({ dispatch, getState }: StoreApi, isPullToRefresh = false): Promise<void> {
+async function refreshHomeData({ dispatch, getState }: StoreApi, { isPullToRefresh = false } = {}): Promise<void> {
   const state = getState()
   requestedAt.set(selectActiveVenueId(state), Date.now())
   // content that all venues share may have been loaded at the start or in the previous venue
@@ -82,7 +82,7 @@ export function useRefreshHomeData() {
     /** For pull to refresh: resolves when all requests have settled. */
     async onRefresh() {
       setRefreshing(true)
-      await refreshHomeData(store, true)
+      await refreshHomeData(store, { isPullToRefresh: true })
       setRefreshing(false)
     },
     /** For when the screen gets focus. Returns whether it loads. */
