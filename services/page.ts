@@ -12,7 +12,7 @@ const font = (weight: number, variant: string) =>
   `@font-face { font-family: Sora; font-weight: ${weight}; src: url(data:font/ttf;base64,${fontFile(variant)}) }`
 const fonts = raw(font(400, '400Regular/Sora_400Regular') + font(700, '700Bold/Sora_700Bold'))
 
-const defaultColours: PageColours = { canvas: '#FFFFFF', ink: '#001722', main: '#001722' }
+const defaultColours: PageColours = { canvas: '#FFFFFF', text: '#001722', main: '#001722' }
 
 export const hills = html`<svg class="hills" viewBox="0 0 390 150" preserveAspectRatio="none" aria-hidden="true">
   <path d="M0 56C45 32 85 32 130 42S205 56 245 40 340 8 390 33V150H0Z" />
@@ -25,7 +25,7 @@ export const hills = html`<svg class="hills" viewBox="0 0 390 150" preserveAspec
  */
 export function page(title: string, content: Content | string, venueId = '') {
   const venueColours = pageColours[venueId]
-  const { canvas, ink, main } = venueColours ?? defaultColours
+  const { canvas, text, main } = venueColours ?? defaultColours
   return html`<!doctype html>
 <html lang="en">
   <head>
@@ -35,7 +35,7 @@ export function page(title: string, content: Content | string, venueId = '') {
     <style>
       ${fonts}
       * { box-sizing: border-box; font: inherit }
-      body { margin: 0; padding: 24px 16px; background: ${canvas}; color: ${ink}; font: 16px/24px Sora, sans-serif }
+      body { margin: 0; padding: 24px 16px; background: ${canvas}; color: ${text}; font: 16px/24px Sora, sans-serif }
       main { max-width: 440px; margin: auto }
       .sign { width: 56px; margin-bottom: 16px; padding: 6px; border-radius: 14px; background: #04202f }
       .sign > svg { display: block }
@@ -48,11 +48,11 @@ export function page(title: string, content: Content | string, venueId = '') {
       small, label { display: block; font-size: 14px; line-height: 20px; opacity: .85 }
       label { margin-bottom: 4px }
       form { margin: 0 0 12px }
-      button, input, select { width: 100%; min-height: 48px; padding: 10px 16px; border: 1px solid color-mix(in srgb, ${ink} 24%, ${canvas}); border-radius: 12px; background: ${canvas}; color: inherit; text-align: left }
+      button, input, select { width: 100%; min-height: 48px; padding: 10px 16px; border: 1px solid color-mix(in srgb, ${text} 24%, ${canvas}); border-radius: 12px; background: ${canvas}; color: inherit; text-align: left }
       button { cursor: pointer }
-      button:hover { border-color: ${ink} }
+      button:hover { border-color: ${text} }
       button.main { margin-top: 16px; border-color: ${main}; background: ${main}; color: ${canvas}; font-weight: 700; letter-spacing: .15px; text-align: center }
-      :focus-visible { outline: 2px solid ${ink}; outline-offset: 2px }
+      :focus-visible { outline: 2px solid ${text}; outline-offset: 2px }
     </style>
   </head>
   <body>

@@ -18,7 +18,16 @@ import {
   reserve,
   stateOf,
 } from './queueGuests'
-import { activation, attraction, base, entitlement, type QueueContext, type QueueVariables, reservation, today } from './queueResources'
+import {
+  activationActions,
+  attractionResource,
+  entitlementResource,
+  type QueueContext,
+  type QueueVariables,
+  queueBaseUrl,
+  reservationResource,
+  today,
+} from './queueResources'
 import { queueClientId } from './settings'
 
 const loadQueueGuest = createMiddleware<{ Variables: QueueVariables }>(async (c, next) => {
@@ -61,14 +70,14 @@ async function reserveTime(c: QueueContext, ride: Place) {
     const choices = kept.map((each) => ({
       data: each.id,
       text: each.ride.name,
-      descriptions: [each.guests === 1 ? '1 guest' : `${each.guests} guests`],
+      descriptions: [each.guestCount === 1 ? '1 guest' : `${each.guestCount} guests`],
     }))
     return c.json({
       action: {
         key: 'replace',
         type: 'replace_reservations',
         method: 'POST',
-        href: `${base(c)}/attractions/${queueId(ride)}/reserve?guest_count=${guestCount}`,
+        href: `${queueBaseUrl(c)}/attractions/${queueId(ride)}/reserve?guest_count=${guestCount}`,
         title: 'Swap your reservation?',
         description: 'You can hold one at a time.',
         submit: 'Swap',
@@ -115,12 +124,12 @@ const parkRoutes = new Hono<{ Variables: QueueVariables }>()
   .get(`${v2}/attractions`, (c) =>
     sendList(
       c,
-      queueRides(c.var.park).map((ride) => attraction(c, ride)),
+      queueRides(c.var.park).map((ride) => attractionResource(c, ride)),
     ),
   )
   .get(`${v2}/attractions/:id`, (c) => {
     const ride = rideOf(c)
-    return ride ? sendResource(c, attraction(c, ride)) : c.notFound()
+    return ride ? sendResource(c, attractionResource(c, ride)) : c.notFound()
   })
   .post(`${v2}/attractions/:id/reserve`, (c) => {
     const ride = rideOf(c)
@@ -136,13 +145,13 @@ const parkRoutes = new Hono<{ Variables: QueueVariables }>()
   .get(`${v2}/reservations`, (c) =>
     sendList(
       c,
-      c.var.guest.reservations.filter(isLive).map((held) => reservation(c, held)),
+      c.var.guest.reservations.filter(isLive).map((held) => reservationResource(c, held)),
     ),
   )
   // also returns ended reservations, so that the app can close their screen
   .get(`${v2}/reservations/:id`, (c) => {
     const held = reservationOf(c)
-    return held ? sendResource(c, reservation(c, held)) : c.notFound()
+    return held ? sendResource(c, reservationResource(c, held)) : c.notFound()
   })
   .delete(`${v2}/reservations/:id`, (c) => {
     const held = reservationOf(c)
@@ -158,8 +167,8 @@ const parkRoutes = new Hono<{ Variables: QueueVariables }>()
   .get(`${v2}/entitlements`, (c) =>
     sendList(
       c,
-      c.var.guest.passes.map((pass) => entitlement(c.var, pass)),
-      activation(c),
+      c.var.guest.passes.map((pass) => entitlementResource(c.var, pass)),
+      activationActions(c),
     ),
   )
   .post(`${v2}/entitlements/activate`, async (c) => {

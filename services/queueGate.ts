@@ -52,7 +52,7 @@ export const queueGate = new Hono()
     else if (order === 'forward') skipWaiting(ride)
     else {
       const guest = redeemCode(ride, String(code))
-      message = guest ? `Let in: ${guest.guests}` : 'Rejected: wrong code, or the guest is not ready'
+      message = guest ? `Let in: ${guest.guestCount}` : 'Rejected: wrong code, or the guest is not ready'
     }
     return c.redirect(`${c.req.path}?said=${encodeURIComponent(message)}`, 303)
   })

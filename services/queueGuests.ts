@@ -13,7 +13,7 @@ const phases: Phase[] = ['waiting', 'ready', 'expiring']
 export type Reservation = {
   id: string
   ride: Place
-  guests: number
+  guestCount: number
   /** a single ride bought in the shop: it needs no waiting time, and guests can hold it in addition to their one reservation */
   isOneShot: boolean
   /** end of each phase, in ms since 1970 */
@@ -92,7 +92,7 @@ export function reserve(guest: QueueGuest, ride: Place, guestCount: number, { is
   guest.reservations.unshift({
     id,
     ride,
-    guests: guestCount,
+    guestCount: guestCount,
     isOneShot,
     ends: [readyAt, readyAt + readyMs - expiringMs, readyAt + readyMs],
     code: `RIDE-${id.slice(0, 8).toUpperCase()}`,

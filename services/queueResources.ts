@@ -10,7 +10,7 @@ import { countActivePasses, isLive, isStopped, type Pass, type QueueGuest, queue
 export type QueueVariables = { guestId: string; park: Park; guest: QueueGuest }
 export type QueueContext = Context<{ Variables: QueueVariables }>
 
-export const base = (c: QueueContext) => `${baseUrls(c).platform}/queue/${c.var.park.id}/v2`
+export const queueBaseUrl = (c: QueueContext) => `${baseUrls(c).platform}/queue/${c.var.park.id}/v2`
 const imageUrl = (c: QueueContext, { picture }: Place) => `${baseUrls(c).platform}/media/places/${picture}.jpg`
 export const today = ({ timeZone }: Park, clock: string) => timeIn(timeZone, dayIn(timeZone, 0), clock)
 
@@ -18,7 +18,7 @@ const guestCountField = { title: 'How many ride?', minimum: 1 }
 
 /** Guests without a pass, and all guests when the ride is sold out, get an offer that leads to the shop. */
 function attractionActions(c: QueueContext, ride: Place) {
-  const href = `${base(c)}/attractions/${queueId(ride)}`
+  const href = `${queueBaseUrl(c)}/attractions/${queueId(ride)}`
   const party = countActivePasses(c.var.guest)
   const offer = { type: 'marketing', stage: 'attraction_reserve_main', method: 'POST', href: `${href}/offer`, submit: 'Add to basket' }
   if (ride.queue === 'sold out')
@@ -39,7 +39,7 @@ function attractionActions(c: QueueContext, ride: Place) {
   ]
 }
 
-export const attraction = (c: QueueContext, ride: Place) => ({
+export const attractionResource = (c: QueueContext, ride: Place) => ({
   data: {
     id: queueId(ride),
     name: ride.name,
@@ -52,11 +52,11 @@ export const attraction = (c: QueueContext, ride: Place) => ({
   actions: attractionActions(c, ride),
 })
 
-export function reservation(c: QueueContext, held: Reservation) {
-  const { id, ride, guests, isOneShot, ends } = held
+export function reservationResource(c: QueueContext, held: Reservation) {
+  const { id, ride, guestCount, isOneShot, ends } = held
   const state = stateOf(held)
   const [readyAt = 0, , expiresAt = 0] = ends
-  const href = `${base(c)}/reservations/${id}`
+  const href = `${queueBaseUrl(c)}/reservations/${id}`
   const isReady = ['ready', 'expiring', 'on_hold'].includes(state)
   return {
     data: {
@@ -64,7 +64,7 @@ export function reservation(c: QueueContext, held: Reservation) {
       state,
       attraction: ride.name,
       attraction_id: queueId(ride),
-      guest_count: guests,
+      guest_count: guestCount,
       // while the ride is stopped, these times are unknown
       ...(state !== 'on_hold' && { ready_at: new Date(readyAt).toISOString(), expires_at: new Date(expiresAt).toISOString() }),
       show_barcode: isReady,
@@ -77,7 +77,7 @@ export function reservation(c: QueueContext, held: Reservation) {
   }
 }
 
-export function entitlement({ park }: QueueVariables, { id, isActive }: Pass) {
+export function entitlementResource({ park }: QueueVariables, { id, isActive }: Pass) {
   const [starts_at, expires_at] = [today(park, '00:00'), today(park, '23:59')]
   const state = isActive ? { name: 'Active', group: 'active' } : { name: 'Inactive', group: 'inactive' }
   return {
@@ -96,7 +96,7 @@ export function entitlement({ park }: QueueVariables, { id, isActive }: Pass) {
   }
 }
 
-export function activation(c: QueueContext) {
+export function activationActions(c: QueueContext) {
   const inactive = c.var.guest.passes.filter(({ isActive }) => !isActive)
   if (!inactive.length) return []
   const choices = inactive.map(({ id }, index) => ({
@@ -109,7 +109,7 @@ export function activation(c: QueueContext) {
       key: 'activate',
       type: 'entitlement_activate',
       method: 'POST',
-      href: `${base(c)}/entitlements/activate`,
+      href: `${queueBaseUrl(c)}/entitlements/activate`,
       title: 'Activate your passes',
       description: 'One pass for each of you who rides. They are good until the park closes.',
       submit: 'Activate now',

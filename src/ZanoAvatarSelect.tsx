@@ -1,4 +1,4 @@
-import type { Look } from '@core/brand/useLook'
+import type { LookProps } from '@core/brand/useLook'
 import { avatarSelectColours, avatarSelectVariants, NoAvatars, useLook, ZuText } from '@core/index'
 import { useAvatarBaseUrl, useInternetAvailability } from '@core/screens'
 import { AvatarOption, AvatarOptions } from '@widgets/AvatarOption'
@@ -6,7 +6,7 @@ import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { zanoAvatarGroups, zanoAvatars } from '../libs/venues/kit/avatarGroups'
 
-type ZanoAvatarSelectProps = Pick<Look<typeof avatarSelectColours, typeof avatarSelectVariants>, 'zuColour'> & {
+type ZanoAvatarSelectProps = Pick<LookProps<typeof avatarSelectColours, typeof avatarSelectVariants>, 'zuColour'> & {
   /** receives the URL of the selected image */
   setValue: (url: string) => void
   baseUrl?: string

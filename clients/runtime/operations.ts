@@ -120,5 +120,5 @@ export function operationOf(name: string, row: OperationRow, records: Records) {
     return response.raw.status === nullOn ? null : response.value()
   }
 
-  return { raw, plain: Object.assign(plain, { mayGiveNothing: result === 'nothing' || nullOn !== undefined }) }
+  return { raw, plain: Object.assign(plain, { canReturnNothing: result === 'nothing' || nullOn !== undefined }) }
 }

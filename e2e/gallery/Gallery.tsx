@@ -18,8 +18,8 @@ import { venuePackages } from '../../src/venuePackages'
 import { Guide } from './Guide'
 import { Layers } from './Layers'
 import { Park } from './Park'
-import { Pieces } from './Pieces'
 import { Section } from './Section'
+import { SharedComponents } from './SharedComponents'
 import { States } from './States'
 import { TextStyles } from './TextStyles'
 
@@ -52,7 +52,7 @@ function Palette() {
 const AllComponents = () => (
   <>
     <ScrollView contentContainerStyle={{ gap: 32, padding: 16 }}>
-      <Pieces />
+      <SharedComponents />
       <States />
       <TypeScale />
       <Palette />

@@ -112,7 +112,7 @@ export function localPlatform() {
     requests: recorded,
     secrets,
     /** Sets how requests to a path are answered from now on, like the platform's page "/faults". */
-    order: postFault,
+    setReplies: postFault,
     /** The platform processes the next such request (written as in `requests`), but the app does not get its reply. */
     dropReplyTo: (request: string) => void lostReplies.add(request),
     /** Signs in on the page that the app has opened, and returns the authorisation code for the app. */

@@ -5,7 +5,7 @@ import type { App } from './phone'
 
 type Init = { method: string; headers: [string, string][]; redirect: RequestRedirect }
 
-export function network({ system, network, answer }: App) {
+export function network({ system, handleRequest, answer }: App) {
   class NativeResponse extends SharedObject {
     reply?: Response
     get status() {
@@ -21,7 +21,7 @@ export function network({ system, network, answer }: App) {
       super()
     }
     async start(url: string, { method, headers, redirect }: Init, body: BodyInit | null) {
-      this.response.reply = await answer(network(url, { method, headers, redirect, body }))
+      this.response.reply = await answer(handleRequest(url, { method, headers, redirect, body }))
     }
     async cancel() {}
   }

@@ -15,7 +15,7 @@ import { notifications, push } from './notifications'
 import { startRenderer } from './renderer'
 import { secureStore } from './secureStore'
 import { signIn } from './signIn'
-import { system } from './system'
+import { systemModules } from './systemModules'
 import { tasks } from './tasks'
 import { ui } from './ui'
 
@@ -24,7 +24,7 @@ type Options = {
   /** The folder of an exported build, without bytecode. */
   build: string
   /** Handles the app's requests. */
-  network: (url: string, init: RequestInit) => Promise<Response>
+  handleRequest: (url: string, init: RequestInit) => Promise<Response>
   /** Plays the guest on a page that the app opens. Resolves with the URL that leads back to the app. */
   visit: (page: string) => Promise<string>
 }
@@ -95,7 +95,7 @@ export function newPhone(options: Options, place: Place) {
       deliver: backgroundTasks.deliver,
     }
     const { isStill, modules } = ui(app)
-    const mocks = [system, keyValue, secureStore, files, network, location, notifications, signIn]
+    const mocks = [systemModules, keyValue, secureStore, files, network, location, notifications, signIn]
     Object.assign(engine.modules, screen.modules, backgroundTasks.modules, modules, ...mocks.map((mock) => mock(app)))
     engine.run(bundle)
     // iOS also renders an app that it starts for a background task

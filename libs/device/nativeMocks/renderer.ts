@@ -16,8 +16,8 @@ type Props = {
 type View = { tag: number; kind: string; props: Props; children: View[]; instance: object }
 
 /** Every view reports the size of the window: React Native needs some size, but tests do not depend on the layout. */
-export const size = { width: 390, height: 844 }
-const frame = { x: 0, y: 0, ...size }
+export const windowSize = { width: 390, height: 844 }
+const frame = { x: 0, y: 0, ...windowSize }
 const frameValues = Object.values(frame)
 
 /** The events that views send when they first appear on the screen. Text inside a `Text` (RCTRawText) sends none. */

@@ -32,7 +32,7 @@ test('reports only the failure if Android reports a page as loaded and failed at
 })
 
 test('calls `allow` for the page itself, but not for frames inside it', () => {
-  render(<Page source={{ uri: 'https://a.example/' }} allow={() => false} />)
+  render(<Page source={{ uri: 'https://a.example/' }} shouldNavigate={() => false} />)
   const isAllowed = (isTopFrame: boolean) =>
     mockView.props?.onShouldStartLoadWithRequest?.({ url: 'https://b.example/', isTopFrame } as never)
   expect([isAllowed(true), isAllowed(false)]).toEqual([false, true])

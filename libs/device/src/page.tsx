@@ -6,16 +6,16 @@ export type PageProps = {
   source: { uri: string } | { html: string; baseUrl?: string }
   userAgent?: string
   /** runs before the page's content loads; in browsers only after it has loaded */
-  scriptBefore?: string
+  scriptBeforeContent?: string
   /** runs when the page has loaded */
-  scriptAfter?: string
+  scriptAfterLoad?: string
   /** called before each navigation; returning false prevents it. `loading`: the current page was still loading */
-  allow?: (url: string, loading: boolean) => boolean
+  shouldNavigate?: (url: string, loading: boolean) => boolean
   onUrlChange?: (url: string) => void
   onLoad?: () => void
   onFail?: () => void
   /** the page may request the guest's location */
-  ownLocation?: boolean
+  allowsGeolocation?: boolean
   scroll?: boolean
   /** allows images and videos over plain http on an https page */
   mixedContent?: boolean
@@ -23,7 +23,7 @@ export type PageProps = {
    * Set this for HTML of our own that runs third-party scripts. In browsers these could read our site's storage, so the page gets an origin
    * of its own. Phones do not need this.
    */
-  runsForeignScripts?: boolean
+  isSandboxed?: boolean
   /** videos play inline and may start without a touch */
   playsVideo?: boolean
   /** colour until the page's first paint */
@@ -31,8 +31,8 @@ export type PageProps = {
   ref?: Ref<{ run(script: string): void }>
 }
 
-/** Browsers cannot: there, `allow`, `onUrlChange` and scripts only work on pages of our own site. */
-export const canControlForeignPages: boolean = true
+/** Browsers cannot: there, `shouldNavigate`, `onUrlChange` and scripts only work on pages of our own site. */
+export const canControlCrossOriginPages: boolean = true
 
 const reportFullscreenScript = `document.addEventListener('fullscreenchange', function () {
   ReactNativeWebView.postMessage(document.fullscreenElement ? 'fullscreen' : '')
@@ -42,13 +42,13 @@ const reportFullscreenScript = `document.addEventListener('fullscreenchange', fu
 export function Page({
   source,
   userAgent,
-  scriptBefore,
-  scriptAfter,
-  allow,
+  scriptBeforeContent,
+  scriptAfterLoad,
+  shouldNavigate,
   onUrlChange,
   onLoad,
   onFail,
-  ownLocation = false,
+  allowsGeolocation = false,
   scroll = true,
   mixedContent = false,
   playsVideo = false,
@@ -83,14 +83,14 @@ export function Page({
       ref={view}
       source={source}
       userAgent={userAgent}
-      injectedJavaScriptBeforeContentLoaded={scriptBefore}
-      injectedJavaScript={watchesFullscreen ? `${reportFullscreenScript};\n${scriptAfter ?? ''}` : scriptAfter}
+      injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      injectedJavaScript={watchesFullscreen ? `${reportFullscreenScript};\n${scriptAfterLoad ?? ''}` : scriptAfterLoad}
       onMessage={watchesFullscreen ? ({ nativeEvent }) => setFullscreen(nativeEvent.data === 'fullscreen') : undefined}
-      // with a narrower list, the package passes other schemes to the system without calling `allow`
+      // with a narrower list, the package passes other schemes to the system without calling `shouldNavigate`
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={(request) =>
         // iOS also asks for frames inside the page
-        request.isTopFrame === false || (allow?.(request.url, request.loading) ?? true)
+        request.isTopFrame === false || (shouldNavigate?.(request.url, request.loading) ?? true)
       }
       onNavigationStateChange={({ url }) => onUrlChange?.(url)}
       onLoad={() => {
@@ -111,7 +111,7 @@ export function Page({
       thirdPartyCookiesEnabled={false}
       sharedCookiesEnabled={false}
       setSupportMultipleWindows={false}
-      geolocationEnabled={ownLocation}
+      geolocationEnabled={allowsGeolocation}
       mixedContentMode={mixedContent ? 'compatibility' : 'never'}
       allowsInlineMediaPlayback={playsVideo}
       mediaPlaybackRequiresUserAction={!playsVideo}

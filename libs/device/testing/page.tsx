@@ -5,7 +5,7 @@ import { phone } from './phone'
 
 export type { PageProps }
 
-export const canControlForeignPages: boolean = true
+export const canControlCrossOriginPages: boolean = true
 
 export function Page(props: PageProps) {
   const { source, ref } = props

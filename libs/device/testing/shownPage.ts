@@ -13,17 +13,17 @@ export class ShownPage {
     if (!props) this.url = null
   }
 
-  /** Navigates to the URL if `allow` permits it, and returns whether it does. Call `load` when the new page has loaded. */
+  /** Navigates to the URL if `shouldNavigate` permits it, and returns whether it does. Call `load` when the new page has loaded. */
   goTo(url: string, loading = false): boolean {
-    if (this.props?.allow?.(url, loading) === false) return false
+    if (this.props?.shouldNavigate?.(url, loading) === false) return false
     this.url = url
-    this.scripts = this.props?.scriptBefore ? [this.props.scriptBefore] : []
+    this.scripts = this.props?.scriptBeforeContent ? [this.props.scriptBeforeContent] : []
     this.props?.onUrlChange?.(url)
     return true
   }
 
   load() {
-    if (this.props?.scriptAfter) this.scripts.push(this.props.scriptAfter)
+    if (this.props?.scriptAfterLoad) this.scripts.push(this.props.scriptAfterLoad)
     this.props?.onLoad?.()
   }
 

@@ -1,11 +1,11 @@
 import type { VenueDescriptor } from '@core/index'
+import { commonVenueSettings } from '../kit/commonVenueSettings'
 import { longWaitColours, parkGuide } from '../kit/parkGuide'
-import { venueOnPlatform } from '../kit/venueOnPlatform'
 import icon from './assets/venue_icon_aqz.webp'
 import { palette } from './palette'
 
 export const aquenzaVenue: VenueDescriptor = {
-  ...venueOnPlatform('ZANO_AQ'),
+  ...commonVenueSettings('ZANO_AQ'),
   brandId: 'aquenza',
   name: 'Aquenza',
   icon,

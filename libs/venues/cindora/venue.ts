@@ -1,13 +1,13 @@
 import type { VenueDescriptor } from '@core/index'
+import { commonVenueSettings } from '../kit/commonVenueSettings'
 import { longWaitColours, parkGuide } from '../kit/parkGuide'
-import { venueOnPlatform } from '../kit/venueOnPlatform'
 import icon from './assets/venue_icon_cr.webp'
 import { palette } from './palette'
 
 const queueShop = process.env.EXPO_PUBLIC_CINDORA_QUEUE_SHOP_URL
 
 export const cindoraVenue: VenueDescriptor = {
-  ...venueOnPlatform('ZANO_CR'),
+  ...commonVenueSettings('ZANO_CR'),
   brandId: 'cindora',
   name: 'Cindora',
   contentVersion: 'ZANO_CR_1',

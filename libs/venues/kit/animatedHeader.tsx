@@ -3,11 +3,11 @@ import { type SvgHeaderProps, VIEW_BOX_WIDTH } from './headerStrip'
 import { StripCopy } from './StripCopy'
 
 /** Size in the animation's own units. */
-export const strip = { width: 1206, height: 102 }
+export const stripSize = { width: 1206, height: 102 }
 
 /** An animated header strip, which plays once each time the home screen gets focus. The animation and its player load on the first render. */
 export function animatedHeader(load: () => Promise<object>) {
-  const svgHeaderHeight = (VIEW_BOX_WIDTH * strip.height) / strip.width
+  const svgHeaderHeight = (VIEW_BOX_WIDTH * stripSize.height) / stripSize.width
   const Animation = lazyComponent(async () => {
     const document = await load()
     return () => <PlayedOnFocus document={document} />

@@ -8,12 +8,12 @@ import {
 import { eventColours } from './eventColours'
 import { type EventSurfaces, eventComponents } from './eventComponents'
 import { eventTextStyles } from './eventTextStyles'
-import { type Park, parkBrand } from './parkBrand'
+import { type ParkSettings, parkBrand } from './parkBrand'
 import { tabBar } from './tabBar'
 import type { BrandDefinition } from './venuePackage'
 
 /** The settings of a single event. */
-type EventSettings = Pick<Park, 'texts' | 'header' | 'hero' | 'slides' | 'logo' | 'profileHero' | 'parking' | 'components'> & {
+type EventSettings = Pick<ParkSettings, 'texts' | 'header' | 'hero' | 'slides' | 'logo' | 'profileHero' | 'parking' | 'components'> & {
   logoHeight: number
   /** background colour of the second tile on the profile */
   preferencesTile: ColourKey

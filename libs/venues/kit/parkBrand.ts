@@ -24,7 +24,7 @@ import { withColours } from './withColours'
 type Size = { width: number; height: number }
 
 /** The settings of a single park. What all parks share is in the files that `parkBrand` combines. */
-export type Park = {
+export type ParkSettings = {
   texts: BrandInput['locales']
   colours?: Parameters<typeof namedColours>[1]
   textStyles: Parameters<typeof textStyles>[0]
@@ -57,7 +57,7 @@ export type Park = {
   components?: BrandInput['components']
 }
 
-export function parkBrand(venue: VenueDescriptor, palette: BaseColourPalette, park: Park): BrandDefinition {
+export function parkBrand(venue: VenueDescriptor, palette: BaseColourPalette, park: ParkSettings): BrandDefinition {
   const { SvgHeader, svgHeaderHeight, VIEW_BOX_WIDTH } = park.header
   const { logo, logoBlock, profileLogo = { width: 200, height: 100 } } = park
   return {

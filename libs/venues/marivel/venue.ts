@@ -1,11 +1,11 @@
 import type { VenueDescriptor } from '@core/index'
+import { commonVenueSettings } from '../kit/commonVenueSettings'
 import { longWaitColours, parkGuide } from '../kit/parkGuide'
-import { venueOnPlatform } from '../kit/venueOnPlatform'
 import icon from './assets/venue_icon_mv.webp'
 import { palette } from './palette'
 
 export const marivelVenue: VenueDescriptor = {
-  ...venueOnPlatform('ZANO_MV'),
+  ...commonVenueSettings('ZANO_MV'),
   brandId: 'marivel',
   name: 'Marivel',
   icon,

@@ -1,11 +1,11 @@
 import type { VenueDescriptor } from '@core/index'
+import { commonVenueSettings } from '../kit/commonVenueSettings'
 import { parkGuide } from '../kit/parkGuide'
-import { venueOnPlatform } from '../kit/venueOnPlatform'
 import icon from './assets/venue_icon_ob.webp'
 import { palette } from './palette'
 
 export const ombreyVenue: VenueDescriptor = {
-  ...venueOnPlatform('ZANO_OB'),
+  ...commonVenueSettings('ZANO_OB'),
   brandId: 'ombrey',
   name: 'Ombrey',
   icon,

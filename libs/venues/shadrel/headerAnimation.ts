@@ -1,9 +1,9 @@
-import { strip } from '../kit/animatedHeader'
+import { stripSize } from '../kit/animatedHeader'
 import { animationDocument, ellipse, keyframes, layer, parsePath, rectangle, scaleKeyframes, shape } from '../kit/animation'
 import { palette } from './palette'
 
 const blades = 134
-const bladeWidth = strip.width / blades
+const bladeWidth = stripSize.width / blades
 const groundY = 82
 
 /** Looks random, but is the same on every run. */
@@ -23,7 +23,7 @@ function grass(leanAt: (around: number) => number) {
     const [left, right, middle] = [blade * bladeWidth, (blade + 1) * bladeWidth, groundY - 0.45 * height]
     return `C${left} ${middle} ${x} ${y} ${x} ${y}C${x} ${y} ${right} ${middle} ${right} ${groundY}`
   })
-  return parsePath(`M0 ${groundY}${parts.join('')}L${strip.width} ${strip.height}L0 ${strip.height}Z`)
+  return parsePath(`M0 ${groundY}${parts.join('')}L${stripSize.width} ${stripSize.height}L0 ${stripSize.height}Z`)
 }
 
 const stillGrass = grass(() => 0)
@@ -69,7 +69,7 @@ const mist = (x: number, y: number, length: number, drift: number) =>
 /** Moves the mist, then the lanterns, then the grass, in 1.2 seconds. */
 export const headerAnimation = animationDocument({
   name: 'shadrel-header',
-  ...strip,
+  ...stripSize,
   frames: 73,
   layers: [
     layer({ name: 'grass' }, [shape(gust, palette.canvas)]),

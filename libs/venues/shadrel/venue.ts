@@ -1,13 +1,13 @@
 import type { VenueDescriptor } from '@core/index'
 import { cindoraVenue } from '../cindora/venue'
-import { venueOnPlatform } from '../kit/venueOnPlatform'
+import { commonVenueSettings } from '../kit/commonVenueSettings'
 import icon from './assets/venue_icon_sd.webp'
 import { palette } from './palette'
 
 const { venueLocation, tipboard, mirvalo } = cindoraVenue
 
 export const shadrelVenue: VenueDescriptor = {
-  ...venueOnPlatform('ZANO_CR_SD'),
+  ...commonVenueSettings('ZANO_CR_SD'),
   brandId: 'shadrel',
   name: 'Shadrel',
   switcherTag: 'EVENT',

@@ -1,5 +1,5 @@
 import { Easing } from 'react-native'
-import { strip } from '../kit/animatedHeader'
+import { stripSize } from '../kit/animatedHeader'
 import {
   animationDocument,
   constant,
@@ -101,7 +101,7 @@ const hill = (d: string, colour: string) => layer({ name: 'hill' }, [shape(parse
  */
 export const headerAnimation = animationDocument({
   name: 'svg-cindora_whimsel_v3',
-  ...strip,
+  ...stripSize,
   frames,
   layers: [
     layer({ name: 'navy-bottom-strip', ln: 'navy-bottom-strip 0', anchor: [603, 1], at: [603, 101] }, [
@@ -122,8 +122,8 @@ export const headerAnimation = animationDocument({
       ln: 'Group 7',
       ty: 0,
       refId: '1',
-      w: strip.width,
-      h: strip.height,
+      w: stripSize.width,
+      h: stripSize.height,
       parent: 5,
       anchor: [43.5, 48.09],
       at: keyframePerFrame(lanternPositions),

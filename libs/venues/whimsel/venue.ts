@@ -1,5 +1,5 @@
 import type { VenueDescriptor } from '@core/index'
-import { venueOnPlatform } from '../kit/venueOnPlatform'
+import { commonVenueSettings } from '../kit/commonVenueSettings'
 import { marivelVenue } from '../marivel/venue'
 import icon from './assets/venue_icon_wl.webp'
 import { palette } from './palette'
@@ -7,7 +7,7 @@ import { palette } from './palette'
 const { tipboard, mirvalo } = marivelVenue
 
 export const whimselVenue: VenueDescriptor = {
-  ...venueOnPlatform('ZANO_MV_WL'),
+  ...commonVenueSettings('ZANO_MV_WL'),
   brandId: 'whimsel',
   name: 'Whimsel',
   switcherTag: 'EVENT',

@@ -1,7 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react'
 import { Animated, Pressable, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { PressableScale } from './PressableScale'
-import { type DragLimits, useDragToClose } from './useDragToClose'
+import { type DragOptions, useDragToClose } from './useDragToClose'
 import { useReducedMotion } from './useReducedMotion'
 import type { useSheetAnimation } from './useSheetAnimation'
 
@@ -20,7 +20,7 @@ export type SheetPanelProps = PropsWithChildren<{
   /** does not scroll with the content; drags the sheet, as the handle does */
   header?: ReactNode
   headerColour?: string
-  drag?: DragLimits
+  drag?: DragOptions
   /** For wide windows: shows a centred card, at most this wide, which fades in and has no handle. */
   cardWidth?: number
   style?: StyleProp<ViewStyle>

@@ -3,7 +3,7 @@ import { Animated, useWindowDimensions } from 'react-native'
 import { animateTo, hasNativeDriver } from './animateTo'
 import { usePan } from './usePan'
 
-export type DragLimits = {
+export type DragOptions = {
   /** in points: a longer drag closes the sheet */
   distance?: number
   /** in points per ms: a faster drag closes the sheet at any distance */
@@ -26,7 +26,7 @@ const softSpring = { damping: 18, stiffness: 180 }
 export function useDragToClose(
   visible: boolean,
   onClose: () => void,
-  { distance = 80, speed = 0.8, isDrag = isDragDown, spring = softSpring, getCloseDurationMs }: DragLimits = {},
+  { distance = 80, speed = 0.8, isDrag = isDragDown, spring = softSpring, getCloseDurationMs }: DragOptions = {},
 ) {
   const { height } = useWindowDimensions()
   const [dragAnim] = useState(() => new Animated.Value(0))

@@ -1,6 +1,6 @@
 import type { WalkableGrid } from './platformData'
 
-export type Place = [latitude: number, longitude: number]
+export type LatLon = [latitude: number, longitude: number]
 type Cell = [row: number, column: number]
 
 const neighbours: Cell[] = [-1, 0, 1]
@@ -8,18 +8,18 @@ const neighbours: Cell[] = [-1, 0, 1]
   .filter(([row, column]) => row || column)
 
 /** Returns the shortest walking route over the grid, preferring the middle of paths. Returns an empty list if there is none. */
-export function findRoute(ground: WalkableGrid, from: Place, to: Place): Place[] {
+export function findRoute(ground: WalkableGrid, from: LatLon, to: LatLon): LatLon[] {
   const { grid, north, south, west, east } = ground
   const columns = grid[0]?.length ?? 0
   const isWalkable = (row: number, column: number) => Boolean(grid[row]?.[column])
   const index = ([row, column]: Cell) => row * columns + column
-  const placeOf = ([row, column]: Cell): Place => [
+  const placeOf = ([row, column]: Cell): LatLon => [
     north - ((row + 0.5) / grid.length) * (north - south),
     west + ((column + 0.5) / columns) * (east - west),
   ]
 
   const walkableCells = grid.flatMap((line, row) => line.flatMap((_, column): Cell[] => (isWalkable(row, column) ? [[row, column]] : [])))
-  const cellOf = ([latitude, longitude]: Place): Cell | undefined => {
+  const cellOf = ([latitude, longitude]: LatLon): Cell | undefined => {
     const row = ((north - latitude) / (north - south)) * grid.length - 0.5
     const column = ((longitude - west) / (east - west)) * columns - 0.5
     const distance = (cell: Cell) => Math.hypot(cell[0] - row, cell[1] - column)
@@ -49,14 +49,14 @@ export function findRoute(ground: WalkableGrid, from: Place, to: Place): Place[]
     frontier = [...next.values()]
   }
 
-  const route: Place[] = []
+  const route: LatLon[] = []
   for (let cell: Cell | undefined = end; cell && reached.has(index(cell)); cell = reached.get(index(cell))!.before)
     route.unshift(placeOf(cell))
   return [from, ...smooth(smooth(route)), to]
 }
 
 /** Smooths the line, which otherwise has the corners of the grid cells. */
-const smooth = (route: Place[]): Place[] =>
+const smooth = (route: LatLon[]): LatLon[] =>
   route.map(([latitude, longitude], index) => {
     const before = route[index - 1]
     const after = route[index + 1]

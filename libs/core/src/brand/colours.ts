@@ -56,7 +56,7 @@ export function processColour(palette: Partial<BaseColourPalette>, key: ColourKe
   return isZuBaseColour(key) ? palette[key] : key
 }
 
-export type SlotColours<Name extends string> = Record<Name, string | undefined>
+export type ResolvedColours<Name extends string> = Record<Name, string | undefined>
 
 const resolved = new WeakMap<object, WeakMap<object, object>>()
 
@@ -64,15 +64,15 @@ const resolved = new WeakMap<object, WeakMap<object, object>>()
 export function processComponentColours<Name extends string>(
   table: Record<Name, ColourKey>,
   palette: Partial<BaseColourPalette>,
-): SlotColours<Name> {
+): ResolvedColours<Name> {
   const byPalette = resolved.get(table) ?? new WeakMap<object, object>()
   resolved.set(table, byPalette)
   const known = byPalette.get(palette)
-  if (known) return known as SlotColours<Name>
+  if (known) return known as ResolvedColours<Name>
 
   const colours = Object.fromEntries(Object.entries<ColourKey>(table).map(([name, key]) => [name, processColour(palette, key)]))
   byPalette.set(palette, colours)
-  return colours as SlotColours<Name>
+  return colours as ResolvedColours<Name>
 }
 
 function channelsOf(colour: string): number[] {

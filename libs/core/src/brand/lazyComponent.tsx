@@ -11,7 +11,7 @@ type Options<Props> = {
   /** returns the component if its module has already been loaded elsewhere */
   find?: () => ComponentType<Props> | undefined
   /** rendered if the file no longer exists; for components without an error boundary around them */
-  Failed?: ComponentType<Props & { lost: StaleChunkError }>
+  Failed?: ComponentType<Props & { staleChunk: StaleChunkError }>
 }
 
 /**
@@ -33,9 +33,9 @@ export function lazyComponent<Props extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: called only once per component, at module level
   function LazyComponent(props: Props) {
     const [Component, setComponent] = useState(() => loaded ?? find())
-    const [lost, setStaleChunk] = useState<StaleChunkError>()
+    const [staleChunk, setStaleChunk] = useState<StaleChunkError>()
     useEffect(() => {
-      if (Component || lost) return
+      if (Component || staleChunk) return
       const attempt = () =>
         fetchComponent().then(
           (loadedComponent) => setComponent(() => loadedComponent),
@@ -47,10 +47,10 @@ export function lazyComponent<Props extends object>(
       attempt()
       const timer = setInterval(attempt, retryIntervalMs)
       return () => clearInterval(timer)
-    }, [Component, lost])
+    }, [Component, staleChunk])
     if (Component) return <Component {...props} />
-    if (lost && Failed) return <Failed {...props} lost={lost} />
-    if (lost && placeholder) throw lost
+    if (staleChunk && Failed) return <Failed {...props} staleChunk={staleChunk} />
+    if (staleChunk && placeholder) throw staleChunk
     return placeholder
   }
   /** Preloads the component, so that it renders immediately. */

@@ -1,5 +1,5 @@
 import { useZuBrand } from './brand'
-import { type ColourKey, type ComponentColourTable, processColour, type SlotColours } from './colours'
+import { type ColourKey, type ComponentColourTable, processColour, type ResolvedColours } from './colours'
 import { useZuActivePalette } from './palettes'
 import type { ThemeName } from './theme'
 import type { ComponentVariants } from './variants'
@@ -11,7 +11,7 @@ type PartialColourTable<Name extends string> = { default: Partial<Record<Name, C
 >
 
 /** Style props of a component that brands may restyle. */
-export type Look<Table extends ComponentColourTable, Variants extends ComponentVariants> = {
+export type LookProps<Table extends ComponentColourTable, Variants extends ComponentVariants> = {
   /** the brand's colours, merged with the component's own */
   zuColour?: PartialColourTable<keyof Table['default'] & string>
   /** the brand's classes, which replace the component's own */
@@ -35,7 +35,7 @@ function usePalette({ brand = 'active', venue }: PaletteSource) {
 
 /** Returns a component's colours for the active theme, and a function for each of its elements that returns the classes. */
 export function useLook<Table extends ComponentColourTable, Variants extends ComponentVariants>(
-  { zuColour, zuStyle, classNames, className }: Look<Table, Variants>,
+  { zuColour, zuStyle, classNames, className }: LookProps<Table, Variants>,
   colours: Table,
   variants: Variants,
   paletteSource: PaletteSource = {},
@@ -43,12 +43,12 @@ export function useLook<Table extends ComponentColourTable, Variants extends Com
   const palette = usePalette(paletteSource)
   const defaults = useResolvedColours<string>(palette, colours)
   const overrides = useResolvedColours<string>(palette, (zuColour ?? colours) as ComponentColourTable)
-  const slot = (zuStyle ?? variants)(classNames)
-  const [root = ''] = Object.keys(slot)
-  const withClassName = className ? { ...slot, [root]: (extra?: string) => slot[root]?.(`${extra ?? ''} ${className}`) } : slot
+  const classes = (zuStyle ?? variants)(classNames)
+  const [root = ''] = Object.keys(classes)
+  const withClassName = className ? { ...classes, [root]: (extra?: string) => classes[root]?.(`${extra ?? ''} ${className}`) } : classes
   return {
-    colours: (zuColour ? { ...defaults, ...overrides } : defaults) as SlotColours<keyof Table['default'] & string>,
-    slot: withClassName as ReturnType<Variants>,
+    colours: (zuColour ? { ...defaults, ...overrides } : defaults) as ResolvedColours<keyof Table['default'] & string>,
+    classes: withClassName as ReturnType<Variants>,
   }
 }
 

@@ -1,5 +1,5 @@
 import { useZuComponents } from '@core/brand/components'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { useAsyncAction } from '@core/ui/useAsyncAction'
 import { ZuText } from '@core/ui/ZuText'
 import { ModalLayer } from '@widgets/ModalLayer'
@@ -25,7 +25,7 @@ type PhotoStepsProps = {
   facing?: 'front' | 'back'
 }
 
-type CameraModalLook = Look<typeof cameraModalColours, typeof cameraModalVariants>
+type CameraModalLook = LookProps<typeof cameraModalColours, typeof cameraModalVariants>
 type CameraModalProps = CameraModalLook & PhotoStepsProps & { isVisible: boolean }
 
 /** Full-screen camera with a preview. Passes the photo to `onSubmit`. Each time it opens, it starts from the beginning. */
@@ -44,7 +44,7 @@ export function CameraModal({ isVisible, ...props }: CameraModalProps) {
 }
 
 function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModalLook & PhotoStepsProps) {
-  const { colours, slot } = useLook(look, cameraModalColours, cameraModalVariants)
+  const { colours, classes } = useLook(look, cameraModalColours, cameraModalVariants)
   const { top, bottom } = useSafeAreaInsets()
   const CameraPhotoCapture = useZuComponents('CameraPhotoCapture')
   const [photo, setPhoto] = useState<CapturedPhoto | null>(null)
@@ -88,15 +88,15 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
     if (photo) {
       return (
         <>
-          <View className={slot.mediaArea()}>
-            <Image source={{ uri: photo.uri }} accessibilityLabel="Your photo" className={slot.previewImage()} style={squareImage} />
+          <View className={classes.mediaArea()}>
+            <Image source={{ uri: photo.uri }} accessibilityLabel="Your photo" className={classes.previewImage()} style={squareImage} />
           </View>
-          <View className={slot.previewFooter()}>
-            {button('retakeButton', 'Retake', slot.retakeButton(), () => setPhoto(null))}
+          <View className={classes.previewFooter()}>
+            {button('retakeButton', 'Retake', classes.retakeButton(), () => setPhoto(null))}
             {button(
               'uploadButton',
               isSubmitting ? 'Uploading…' : 'Upload',
-              slot.uploadButton(),
+              classes.uploadButton(),
               submit,
               isSubmitting ? colours.actionDisabled : colours.action,
             )}
@@ -106,10 +106,10 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
     }
     if (errorTextId) {
       return (
-        <View className={slot.messageContainer()}>
+        <View className={classes.messageContainer()}>
           <ZuText component="CameraModal" element="unavailableMessage" textId={errorTextId} />
-          {button('retryButton', 'Try Again', slot.retryButton(), () => setError(null), colours.action)}
-          {button('cancelButton', 'Cancel', slot.unavailableCancel(), onClose)}
+          {button('retryButton', 'Try Again', classes.retryButton(), () => setError(null), colours.action)}
+          {button('cancelButton', 'Cancel', classes.unavailableCancel(), onClose)}
         </View>
       )
     }
@@ -117,7 +117,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
   }
 
   return (
-    <View className={slot.container()} style={{ backgroundColor: colours.background, paddingTop: top, paddingBottom: bottom }}>
+    <View className={classes.container()} style={{ backgroundColor: colours.background, paddingTop: top, paddingBottom: bottom }}>
       {step()}
     </View>
   )

@@ -1,5 +1,5 @@
 import { useZuComponents } from '@core/brand/components'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { useAsyncAction } from '@core/ui/useAsyncAction'
 import { ZuText } from '@core/ui/ZuText'
 import { Camera, type Photo } from '@device/camera'
@@ -17,7 +17,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type CameraPhotoCaptureProps = Look<typeof cameraPhotoCaptureColours, typeof cameraPhotoCaptureVariants> &
+type CameraPhotoCaptureProps = LookProps<typeof cameraPhotoCaptureColours, typeof cameraPhotoCaptureVariants> &
   PhotoStepProps & {
     facing?: 'front' | 'back'
     onCancel: () => void
@@ -39,7 +39,7 @@ const notices = {
 
 /** Takes a photo with the camera, or lets the guest choose an existing one. */
 export function CameraPhotoCapture({ facing = 'back', onPhoto, onError, onCancel, ...look }: CameraPhotoCaptureProps) {
-  const { colours, slot } = useLook(look, cameraPhotoCaptureColours, cameraPhotoCaptureVariants)
+  const { colours, classes } = useLook(look, cameraPhotoCaptureColours, cameraPhotoCaptureVariants)
   const LibraryPhotoPicker = useZuComponents('LibraryPhotoPicker')
   const camera = useRef<{ takePhoto(quality: number): Promise<Photo> }>(null)
   const [isBusy, takePhoto] = useAsyncAction(async () => {
@@ -62,32 +62,32 @@ export function CameraPhotoCapture({ facing = 'back', onPhoto, onError, onCancel
   return (
     <CameraGate
       {...notices}
-      waitingClassName={slot.container()}
-      noticeClassName={slot.messageContainer()}
-      buttonClassName={slot.permissionButton()}
+      waitingClassName={classes.container()}
+      noticeClassName={classes.messageContainer()}
+      buttonClassName={classes.permissionButton()}
       buttonColour={colours.action}
       alternatives={
         <>
           {picker('permissionScreen')}
-          {cancel(slot.permissionCancel())}
+          {cancel(classes.permissionCancel())}
         </>
       }
     >
       {() => (
-        <View className={slot.container()}>
-          <View className={slot.mediaArea()}>
-            <View className={slot.cameraFrame()}>
+        <View className={classes.container()}>
+          <View className={classes.mediaArea()}>
+            <View className={classes.cameraFrame()}>
               <Camera ref={camera} facing={facing} onFail={() => onError('PhotoCaptureUnavailable')} />
             </View>
           </View>
-          <View className={slot.captureBar()}>
-            {cancel(slot.cancelButton())}
+          <View className={classes.captureBar()}>
+            {cancel(classes.cancelButton())}
             <PressableScale
               accessibilityRole="button"
               accessibilityLabel="Take photo"
               aria-disabled={isBusy}
               onPress={takePhoto}
-              className={slot.shutterButton()}
+              className={classes.shutterButton()}
               style={{ borderColor: colours.shutter }}
             >
               <View className="flex-1 rounded-full" style={{ backgroundColor: isBusy ? colours.actionDisabled : colours.shutter }} />

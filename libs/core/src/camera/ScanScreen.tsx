@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { isApplinkUrl } from '@core/ui/navigation/applinkUrl'
 import { parseDeepLink } from '@core/ui/navigation/deepLinks'
 import { openUrl } from '@core/ui/navigation/openUrl'
@@ -51,16 +51,16 @@ const notices = {
 }
 
 /** Scans one code at a time and opens its link. */
-export function ScanScreen(look: Look<typeof scanColours, typeof scanVariants>) {
+export function ScanScreen(look: LookProps<typeof scanColours, typeof scanVariants>) {
   const scanLook = useLook(look, scanColours, scanVariants)
-  const { colours, slot } = scanLook
+  const { colours, classes } = scanLook
   useTabBarVisibilityOnFocus({ hidden: true })
   return (
     <CameraGate
       {...notices}
-      waitingClassName={slot.container()}
-      noticeClassName={slot.centered()}
-      buttonClassName={slot.permissionButton()}
+      waitingClassName={classes.container()}
+      noticeClassName={classes.centered()}
+      buttonClassName={classes.permissionButton()}
       buttonColour={colours.permissionButton}
       circleColour={colours.reticle}
     >
@@ -69,7 +69,7 @@ export function ScanScreen(look: Look<typeof scanColours, typeof scanVariants>) 
   )
 }
 
-function Scanner({ colours, slot, onFail }: ScanLook & { onFail: () => void }) {
+function Scanner({ colours, classes, onFail }: ScanLook & { onFail: () => void }) {
   const followLink = useHandleDeepLink()
   const isFocused = useIsFocused()
   const [scanned, setScanned] = useState<ScannedCode | null>(null)
@@ -90,19 +90,19 @@ function Scanner({ colours, slot, onFail }: ScanLook & { onFail: () => void }) {
   }
 
   return (
-    <View className={slot.container()}>
-      <View className={slot.camera()}>{isFocused && <Camera facing="back" codes={codes} onCode={handleCode} onFail={onFail} />}</View>
+    <View className={classes.container()}>
+      <View className={classes.camera()}>{isFocused && <Camera facing="back" codes={codes} onCode={handleCode} onFail={onFail} />}</View>
       {scanned ? (
-        <ResultBar colours={colours} slot={slot} scanned={scanned} onScanAgain={scanAgain} />
+        <ResultBar colours={colours} classes={classes} scanned={scanned} onScanAgain={scanAgain} />
       ) : (
-        <View className={slot.overlay()} style={{ pointerEvents: 'none' }}>
+        <View className={classes.overlay()} style={{ pointerEvents: 'none' }}>
           <ScannerReticle
-            className={slot.reticle()}
-            lineClassName={slot.scanLine()}
+            className={classes.reticle()}
+            lineClassName={classes.scanLine()}
             borderColour={colours.reticle}
             lineColour={colours.scanLine}
           />
-          <View className={slot.hintWrap()}>
+          <View className={classes.hintWrap()}>
             <ZuText component="Scan" element="hint" text="Point your camera at a code" />
             <ZuText component="Scan" element="searching" text="Searching…" />
           </View>
@@ -114,12 +114,12 @@ function Scanner({ colours, slot, onFail }: ScanLook & { onFail: () => void }) {
 
 const blockedMessage = "This code isn't recognized and was not opened."
 
-function ResultBar({ colours, slot, scanned, onScanAgain }: ScanLook & { scanned: ScannedCode; onScanAgain: () => void }) {
+function ResultBar({ colours, classes, scanned, onScanAgain }: ScanLook & { scanned: ScannedCode; onScanAgain: () => void }) {
   const { bottom } = useSafeAreaInsets()
   const { text, follow } = scanned
   const value = <ZuText component="Scan" element="resultLabel" text={text} numberOfLines={2} />
   return (
-    <Notice announcement={follow ? text : blockedMessage} className={slot.resultBar()} style={{ paddingBottom: bottom + 16 }}>
+    <Notice announcement={follow ? text : blockedMessage} className={classes.resultBar()} style={{ paddingBottom: bottom + 16 }}>
       {!follow && (
         <View className="mb-1">
           <ZuText component="Scan" element="blockedLabel" text={blockedMessage} />
@@ -134,7 +134,7 @@ function ResultBar({ colours, slot, scanned, onScanAgain }: ScanLook & { scanned
         value
       )}
       <ScanButton
-        className={slot.actionButton()}
+        className={classes.actionButton()}
         colour={colours.scanAgainButton}
         text={textProps('scanAgainButton', 'Scan again')}
         onPress={onScanAgain}

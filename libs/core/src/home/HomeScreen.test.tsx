@@ -395,7 +395,7 @@ describe('after the access token has expired', () => {
 
   test('home limits its attempts to refresh the session while the platform fails', async () => {
     await openHome()
-    await sessionPlatform.order('/oauth', '500')
+    await sessionPlatform.setReplies('/oauth', '500')
     clock.set(Date.now() + 20 * minute)
     await passMinutes(10)
     // three requests per attempt, and an attempt every five minutes

@@ -61,8 +61,8 @@ export function selectIsSnowReportAdmin(state: RootState, now = Date.now()): boo
   return !value.tagExpiration || Date.parse(value.tagExpiration) >= now
 }
 
-const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ userAdminTags: decodeUserTags })) })
+const decodeStored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ userAdminTags: decodeUserTags })) })
 
-export default sliceModule('adminPermissions', slice.reducer, { decode: stored }, () => {
+export default sliceModule('adminPermissions', slice.reducer, { decode: decodeStored }, () => {
   reloadOnVenueChange(fetchAdminPermissionsAsync, 'WEATHER')
 })

@@ -1,6 +1,6 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import {
-  assertHasContent,
+  assertNotEmptyReply,
   createVenueThunk,
   ensureVenueEntry,
   reloadOnVenueChange,
@@ -38,7 +38,7 @@ export const fetchConditionsDataAsync = createVenueThunk(
     const url = `${selectBaseUrl(api.getState())}/v1/conditions/mountain/${venueId}/weather`
     const reply = await fetchWithPlatformHeaders(api, (headers) => getData(url, headers))
     if (Array.isArray(reply)) throw new Error('API returned empty response')
-    return { data: formatConditionsData(assertHasContent(reply)) }
+    return { data: formatConditionsData(assertNotEmptyReply(reply)) }
   },
   { logName: 'weather' },
 )
@@ -90,10 +90,10 @@ export const selectLiftsTrailsActivitiesData = (state: RootState) => selectCondi
 /** True until the first request has succeeded or failed. */
 export const selectAreConditionsPending = (state: RootState) => selectEntry(state) === empty
 
-const stored = recordOf<typeof initialState>({
+const decodeStored = recordOf<typeof initialState>({
   venueDataMap: mapOf(recordOf({ conditionsDataResponse: storedConditions, lastFetched: number })),
 })
 
-export default sliceModule('conditions', slice.reducer, { only: ['venueDataMap'], decode: stored }, () => {
+export default sliceModule('conditions', slice.reducer, { only: ['venueDataMap'], decode: decodeStored }, () => {
   reloadOnVenueChange(fetchConditionsDataAsync, 'WEATHER')
 })

@@ -55,8 +55,8 @@ export const selectIsInfoPending = (state: RootState) => selectEntry(state) === 
 
 const item = recordOf<InfoItem>({ id: required(text), label: required(text) })
 // drop entries without a list: they would show an error after a restart, while the new request is still pending
-const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ infoModules: required(listOf(item)) })) })
+const decodeStored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ infoModules: required(listOf(item)) })) })
 
-export default sliceModule('info', slice.reducer, { decode: stored }, () => {
+export default sliceModule('info', slice.reducer, { decode: decodeStored }, () => {
   reloadOnVenueChange(fetchInfoDataAsync, 'INFO')
 })

@@ -96,8 +96,8 @@ export const selectTodayHours = (state: RootState, now?: number) => dayOn(select
 export const selectAreHoursPending = (state: RootState) => selectEntry(state) === empty
 
 // drop entries without hours: they would show an error after a restart, while the new request is still pending
-const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ venueHours: required(hours) })) })
+const decodeStored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ venueHours: required(hours) })) })
 
-export default sliceModule('venueHours', slice.reducer, { decode: stored }, () => {
+export default sliceModule('venueHours', slice.reducer, { decode: decodeStored }, () => {
   reloadOnVenueChange(fetchVenueHoursAsync, 'VENUE_HOURS')
 })

@@ -7,7 +7,7 @@ import { ensureBackgroundLocationUpdates, getDistanceIntervalForInsideGeofences 
 import { postLocationDataAsync } from './backgroundReports'
 import { backgroundState, resetBackgroundState } from './backgroundState'
 import { BackgroundTaskNames } from './backgroundTaskNames'
-import { getUserLocationForGeofenceRegistration } from './currentPlace'
+import { getUserLocationForGeofenceRegistration } from './currentPosition'
 import { isLocationInsideGeofence } from './geofenceDistance'
 import { recalculateGeofencesFromBackgroundEvent } from './geofenceRecalculation'
 import { clearGeofenceRegistrationSquelch, getRegisteredDynamicUserLocationGeofenceAsync } from './geofenceRegistration'

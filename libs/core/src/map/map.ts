@@ -128,12 +128,12 @@ export const selectIsMapsWebrootSettled = ({ map: { preparation } }: RootState) 
 export const selectMapsWebroot = ({ map: { webroot } }: RootState) =>
   webroot && plainPath(documentFolder()) + webroot.slice(webroot.lastIndexOf('/') + 1)
 
-const stored = recordOf<MapState>(
+const decodeStored = recordOf<MapState>(
   { venueDataMap: mapOf(recordOf({ maps: listOf(recordOf({})), defaultMap: recordOf({ mapGrid: readCodedGrid }) })) },
   'webroot',
 )
 
-export default sliceModule('map', slice.reducer, { byVenue: true, except: ['preparation'], decode: stored }, () => {
+export default sliceModule('map', slice.reducer, { byVenue: true, except: ['preparation'], decode: decodeStored }, () => {
   reloadOnVenueChange(fetchVenueMapDataAsync)
   startAppListening({
     actionCreator: startup,

@@ -1,5 +1,5 @@
 import { askForLocation } from '@core/location/useUserLocation'
-import type { PagePosition } from '@core/ui/pages/pageScripts'
+import type { PageGeolocation } from '@core/ui/pages/pageScripts'
 import { onAppState } from '@device/appState'
 import { getCurrentPosition, getLastKnownPosition, watchPosition } from '@device/location'
 import { checkPermission } from '@device/permission'
@@ -8,7 +8,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
 type MapPosition = {
-  position?: PagePosition
+  position?: PageGeolocation
   /** After 'UNAVAILABLE', the page ignores all later positions. Increasing this number reloads it. */
   reloadCount: number
 }
@@ -23,7 +23,7 @@ export function useMapPosition(): MapPosition {
     let isCancelled = false
     let unsubscribeWatch: Unsubscribe | undefined
     let hasPosition = false
-    const updatePosition = (position: PagePosition | null) => {
+    const updatePosition = (position: PageGeolocation | null) => {
       if (!position || isCancelled) return
       hasPosition = true
       setState((last) => ({ position, reloadCount: last.reloadCount + (last.position === 'UNAVAILABLE' ? 1 : 0) }))

@@ -203,12 +203,12 @@ export const selectUnreadCount = createSelector(
     Object.entries(isReadMap).filter(([id, isRead]) => isRead === false && entities[id] && fExpiredMessages(entities[id])).length,
 )
 
-const stored = entityStateOf<ExperienceState>(readMessage, {
+const decodeStored = entityStateOf<ExperienceState>(readMessage, {
   ...{ isReadMap: mapOf(boolean), isRedeemedMap: mapOf(boolean) },
   ...{ currentMessage: readMessage, pushToken: text },
 })
 
-export default sliceModule('experience', slice.reducer, { decode: stored }, () => {
+export default sliceModule('experience', slice.reducer, { decode: decodeStored }, () => {
   retryUntilFulfilled(fetchAllMessagesAsync)
   // fetch coupons again when the venue changes: some exist only in one venue
   startAppListening({

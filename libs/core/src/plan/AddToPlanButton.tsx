@@ -1,5 +1,5 @@
 import { useZuActivePalette } from '@core/brand/palettes'
-import { type Look, useFirstColour, useLook } from '@core/brand/useLook'
+import { type LookProps, useFirstColour, useLook } from '@core/brand/useLook'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { animateTo } from '@widgets/animateTo'
 import { PressableScale } from '@widgets/PressableScale'
@@ -9,7 +9,7 @@ import { Animated, type StyleProp, type ViewStyle } from 'react-native'
 import { FilledPlanIcon } from './FilledPlanIcon'
 import { addToPlanButtonColours, addToPlanButtonVariants } from './planLooks'
 
-type AddToPlanButtonProps = Look<typeof addToPlanButtonColours, typeof addToPlanButtonVariants> & {
+type AddToPlanButtonProps = LookProps<typeof addToPlanButtonColours, typeof addToPlanButtonVariants> & {
   isAdded: boolean
   onPress: () => void
   style?: StyleProp<ViewStyle>
@@ -17,7 +17,7 @@ type AddToPlanButtonProps = Look<typeof addToPlanButtonColours, typeof addToPlan
 
 /** Adds an item to the plan or removes it. Stops the press from reaching the card around it. */
 export function AddToPlanButton({ isAdded, onPress, style, ...look }: AddToPlanButtonProps) {
-  const { colours, slot } = useLook(look, addToPlanButtonColours, addToPlanButtonVariants)
+  const { colours, classes } = useLook(look, addToPlanButtonColours, addToPlanButtonVariants)
   const { canvas, textPrimary } = useZuActivePalette()
   const added = useFirstColour('colourPlanAddedLabel', colours.addedLabel, 'canvas') ?? canvas
   const plus = useFirstColour('colourPlanDefaultLabel', colours.defaultLabel, 'textPrimary') ?? textPrimary
@@ -34,7 +34,7 @@ export function AddToPlanButton({ isAdded, onPress, style, ...look }: AddToPlanB
         press.stopPropagation()
         onPress()
       }}
-      className={slot.base()}
+      className={classes.base()}
       style={[{ backgroundColor: surface, borderColor: isAdded ? colours.addedBorder : colours.defaultBorder }, style]}
     >
       <Animated.View

@@ -13,10 +13,10 @@ export type BrowserTab = keyof typeof tabs
 
 type BrowserTabsProps = BrowserLook & { tab: BrowserTab; onChoose: (tab: BrowserTab) => void }
 
-export function BrowserTabs({ tab, onChoose, colours, slot }: BrowserTabsProps) {
+export function BrowserTabs({ tab, onChoose, colours, classes }: BrowserTabsProps) {
   const { canvas, textPrimary } = useZuActivePalette()
   return (
-    <View accessibilityRole="tablist" className={slot.browseTabsRow()}>
+    <View accessibilityRole="tablist" className={classes.browseTabsRow()}>
       {(Object.keys(tabs) as BrowserTab[]).map((name) => {
         const isActive = name === tab
         const surface = (isActive ? colours.browseTabActiveBackground : colours.browseTabInactiveBackground) ?? canvas
@@ -27,7 +27,7 @@ export function BrowserTabs({ tab, onChoose, colours, slot }: BrowserTabsProps) 
             accessibilityRole="tab"
             aria-selected={isActive}
             onPress={() => onChoose(name)}
-            className={slot.browseTabButton()}
+            className={classes.browseTabButton()}
             style={{ backgroundColor: surface, borderColor: isActive ? colours.browseTabActiveBorder : colours.browseTabInactiveBorder }}
           >
             <ZuText

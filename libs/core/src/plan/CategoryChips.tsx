@@ -12,7 +12,7 @@ type CategoryChipsProps = BrowserLook & {
 }
 
 /** Selects one category or all. */
-export function CategoryChips({ categories, chosen, onChoose, colours, slot }: CategoryChipsProps) {
+export function CategoryChips({ categories, chosen, onChoose, colours, classes }: CategoryChipsProps) {
   const allChipColours = {
     active: [colours.allCategoriesActiveBackground, colours.allCategoriesLabelColour],
     inactive: [colours.allCategoriesInactiveBackground, colours.allCategoriesLabelColourUnselected],
@@ -30,7 +30,7 @@ export function CategoryChips({ categories, chosen, onChoose, colours, slot }: C
         accessibilityRole="button"
         aria-selected={isActive}
         onPress={() => onChoose(isActive ? undefined : id)}
-        className={slot.categoryChip()}
+        className={classes.categoryChip()}
         style={{ backgroundColor: surface }}
       >
         <ZuText
@@ -46,7 +46,7 @@ export function CategoryChips({ categories, chosen, onChoose, colours, slot }: C
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      className={slot.categoryScroll()}
+      className={classes.categoryScroll()}
       contentContainerClassName="gap-2 px-4 py-3"
     >
       {chip({ textId: 'PlanAllCategories' })}

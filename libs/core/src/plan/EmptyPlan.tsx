@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { Hills } from '@widgets/Hills'
@@ -13,32 +13,32 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type EmptyPlanProps = Look<typeof emptyPlanColours, typeof emptyPlanVariants> & { onStartBrowsing: () => void }
+type EmptyPlanProps = LookProps<typeof emptyPlanColours, typeof emptyPlanVariants> & { onStartBrowsing: () => void }
 
 /** Shown while the plan has no items. */
 export function EmptyPlan({ onStartBrowsing, ...look }: EmptyPlanProps) {
-  const { colours, slot } = useLook(look, emptyPlanColours, emptyPlanVariants)
+  const { colours, classes } = useLook(look, emptyPlanColours, emptyPlanVariants)
   const {
     emptyStateIconBackground: circle = '#FFFFFF',
     emptyStateIcon = '#FFFFFF',
     startBrowseButtonBackground: button = '#000000',
   } = colours
   return (
-    <View className={slot.base()}>
+    <View className={classes.base()}>
       <Hills colour={button} />
       <ScrollView contentContainerStyle={{ flexGrow: 1, paddingBottom: 140 }}>
-        <View className={slot.stateContentContainer()}>
-          <View className={slot.emptyIconContainer()} style={{ backgroundColor: circle }}>
+        <View className={classes.stateContentContainer()}>
+          <View className={classes.emptyIconContainer()} style={{ backgroundColor: circle }}>
             <FilledPlanIcon width={40} height={40} color={iconColourOn(circle, emptyStateIcon)} />
           </View>
           <ZuText component="Plan" element="emptyTitle" textId="PlanEmptyTitle" />
-          <View className={slot.emptySubtitleWrapper()}>
+          <View className={classes.emptySubtitleWrapper()}>
             <ZuText component="Plan" element="emptySubtitle" textId="PlanEmptySubtitle" />
           </View>
           <PressableScale
             accessibilityRole="button"
             onPress={onStartBrowsing}
-            className={slot.startBrowseButton()}
+            className={classes.startBrowseButton()}
             style={{ backgroundColor: button }}
           >
             <ZuText

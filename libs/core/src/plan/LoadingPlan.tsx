@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { createVariants } from '@core/brand/variants'
 import { LoadingState } from '@core/ui/LoadingState'
 import { View } from 'react-native'
@@ -7,10 +7,10 @@ import { loadingPlanColours } from './planLooks'
 const loadingPlanVariants = createVariants({ base: 'flex-1' })
 
 /** Shown while the saved plan is loading and the phone has no items yet. */
-export function LoadingPlan(look: Look<typeof loadingPlanColours, typeof loadingPlanVariants>) {
-  const { colours, slot } = useLook(look, loadingPlanColours, loadingPlanVariants)
+export function LoadingPlan(look: LookProps<typeof loadingPlanColours, typeof loadingPlanVariants>) {
+  const { colours, classes } = useLook(look, loadingPlanColours, loadingPlanVariants)
   return (
-    <View testID="PlanActivityIndicator" className={slot.base()}>
+    <View testID="PlanActivityIndicator" className={classes.base()}>
       <LoadingState
         colour={colours.loadingSpinner}
         title={{ component: 'Plan', element: 'emptyTitle', textId: 'PlanLoadingTitle' }}

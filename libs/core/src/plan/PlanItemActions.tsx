@@ -15,20 +15,20 @@ type PlanItemActionsProps = CardLook & {
 }
 
 /** Buttons for completing an item and removing it from the plan. */
-export function PlanItemActions({ completed, surface, onToggleComplete, onRemove, colours, slot }: PlanItemActionsProps) {
+export function PlanItemActions({ completed, surface, onToggleComplete, onRemove, colours, classes }: PlanItemActionsProps) {
   const { textPrimary } = useZuActivePalette()
   const complete = completed
     ? { surface: colours.completeButtonBackground, border: colours.completeButtonBorder, check: colours.completeCheckIcon }
     : { surface: colours.incompleteButtonBackground, border: colours.incompleteButtonBorder, check: colours.incompleteCheckIcon }
   return (
-    <View className={slot.actions()}>
+    <View className={classes.actions()}>
       <PressableScale
         accessibilityRole="checkbox"
         aria-checked={completed}
         accessibilityLabel={completed ? 'Mark as incomplete' : 'Mark as complete'}
         hitSlop={{ top: 4, left: 4, right: 8 }}
         onPress={onToggleComplete}
-        className={slot.completeButton()}
+        className={classes.completeButton()}
         style={{ backgroundColor: complete.surface, borderColor: complete.border }}
       >
         <CheckIcon size={18} weight="bold" color={iconColourOn(complete.surface ?? surface, complete.check ?? textPrimary, textPrimary)} />
@@ -38,7 +38,7 @@ export function PlanItemActions({ completed, surface, onToggleComplete, onRemove
         accessibilityLabel="Remove from plan"
         hitSlop={{ bottom: 8, left: 12, right: 12 }}
         onPress={onRemove}
-        className={slot.removeButton()}
+        className={classes.removeButton()}
         style={{ borderColor: colours.removeBorder }}
       >
         <XIcon size={10} weight="bold" color={iconColourOn(surface, colours.removeIcon ?? textPrimary, textPrimary)} />

@@ -1,5 +1,5 @@
 import { useZuActivePalette } from '@core/brand/palettes'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { selectAllEvents, selectEventCategoryLabelMap, selectEventCategoryOptions } from '@core/points/event'
 import { navigateToEventDetail, navigateToPoiDetail } from '@core/points/navigation'
 import { selectPois } from '@core/points/poi'
@@ -17,7 +17,7 @@ import { AddToPlanButton } from './AddToPlanButton'
 import { type BrowserLook, type BrowserTab, BrowserTabs } from './BrowserTabs'
 import { CategoryChips } from './CategoryChips'
 import { PlanTexts } from './PlanTexts'
-import { eventChoices, type PlanChoice, placeCategories, placeChoices } from './planChoices'
+import { eventChoices, type PlanChoice, poiCategories, poiChoices } from './planChoices'
 import { planItemBrowserColours, planItemBrowserVariants } from './planLooks'
 import type { Plan } from './usePlan'
 
@@ -27,12 +27,12 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type PlanItemBrowserProps = Look<typeof planItemBrowserColours, typeof planItemBrowserVariants> &
+type PlanItemBrowserProps = LookProps<typeof planItemBrowserColours, typeof planItemBrowserVariants> &
   Pick<Plan, 'addItem' | 'removeItem' | 'isInPlan' | 'items'>
 
 /** Events and POIs that the guest can add to the plan. */
 export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look }: PlanItemBrowserProps) {
-  const { colours, slot } = useLook(look, planItemBrowserColours, planItemBrowserVariants)
+  const { colours, classes } = useLook(look, planItemBrowserColours, planItemBrowserVariants)
   const [tab, setTab] = useState<BrowserTab>('events')
   const [category, setCategory] = useState<string>()
   const { choices, categories } = useChoices(tab, category)
@@ -45,7 +45,7 @@ export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look 
     if (planned) removeItem(planned.id)
   }
   return (
-    <View className={slot.base()}>
+    <View className={classes.base()}>
       <BrowserTabs
         tab={tab}
         onChoose={(chosen) => {
@@ -53,9 +53,9 @@ export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look 
           setCategory(undefined)
         }}
         colours={colours}
-        slot={slot}
+        classes={classes}
       />
-      <CategoryChips chosen={category} onChoose={setCategory} categories={categories} colours={colours} slot={slot} />
+      <CategoryChips chosen={category} onChoose={setCategory} categories={categories} colours={colours} classes={classes} />
       <FlatList
         // scrolls to the top when the list changes
         key={`${tab} ${category}`}
@@ -67,13 +67,13 @@ export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look 
           <ChoiceCard
             choice={item}
             colours={colours}
-            slot={slot}
+            classes={classes}
             isAdded={item.id !== undefined && isInPlan(item.type, item.id)}
             onToggle={() => toggle(item)}
           />
         )}
         ListEmptyComponent={
-          <View className={slot.emptyState()}>
+          <View className={classes.emptyState()}>
             <ZuText component="Plan" element="emptySubtitle" textId={tab === 'pois' ? 'PlanNoPointsOfInterest' : 'PlanNoEvents'} />
           </View>
         }
@@ -88,7 +88,7 @@ function useChoices(tab: BrowserTab, category: string | undefined) {
   const labels = useAppSelector(selectEventCategoryLabelMap)
   const options = useAppSelector(selectEventCategoryOptions)
   return tab === 'pois'
-    ? { choices: placeChoices(pois, category), categories: placeCategories(pois) }
+    ? { choices: poiChoices(pois, category), categories: poiCategories(pois) }
     : { choices: eventChoices(events, labels, category), categories: options }
 }
 
@@ -98,7 +98,7 @@ type ChoiceCardProps = BrowserLook & {
   onToggle: () => void
 }
 
-function ChoiceCard({ choice, colours, slot, isAdded, onToggle }: ChoiceCardProps) {
+function ChoiceCard({ choice, colours, classes, isAdded, onToggle }: ChoiceCardProps) {
   const { primary } = useZuActivePalette()
   const { type, id, title, description, imageUrl, category, event } = choice
   const surface = colours.itemCardBackground ?? '#FFFFFF'
@@ -108,21 +108,21 @@ function ChoiceCard({ choice, colours, slot, isAdded, onToggle }: ChoiceCardProp
     else if (id) navigateToPoiDetail(id, { returnTo: 'Plan' })
   }
   return (
-    <View className={slot.itemCard()} style={panelStyle(surface, primary)}>
+    <View className={classes.itemCard()} style={panelStyle(surface, primary)}>
       <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={open} className="flex-1 flex-row items-center self-stretch">
         {imageUrl ? (
-          <RemoteImage source={imageUrl} className={slot.itemImage()} />
+          <RemoteImage source={imageUrl} className={classes.itemImage()} />
         ) : (
-          <View className={slot.itemFallback()} style={{ backgroundColor: colours.itemFallbackBackground }}>
+          <View className={classes.itemFallback()} style={{ backgroundColor: colours.itemFallbackBackground }}>
             <Icon size={32} color={colours.itemIcon} />
           </View>
         )}
-        <View className={slot.itemContent()}>
+        <View className={classes.itemContent()}>
           <PlanTexts {...{ title, description, category, surface }} descriptionLines={2} categoryColour={colours.categoryText} />
         </View>
       </PressableScale>
       {id && (
-        <View className={slot.addButtonContainer()}>
+        <View className={classes.addButtonContainer()}>
           <AddToPlanButton isAdded={isAdded} onPress={onToggle} />
         </View>
       )}

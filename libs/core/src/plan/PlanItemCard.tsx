@@ -1,5 +1,5 @@
 import { useResolveText } from '@core/brand/texts'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { useFontScale } from '@widgets/useFontScale'
@@ -12,7 +12,7 @@ import { PlanTexts } from './PlanTexts'
 import { planCardHeight, planItemCardColours, planItemCardVariants } from './planLooks'
 import type { DecoratedPlanItem } from './usePlan'
 
-export type PlanItemCardProps = Look<typeof planItemCardColours, typeof planItemCardVariants> & {
+export type PlanItemCardProps = LookProps<typeof planItemCardColours, typeof planItemCardVariants> & {
   item: DecoratedPlanItem
   now: number
   onPress: () => void
@@ -41,7 +41,7 @@ export function PlanItemCard({
   place,
   ...look
 }: PlanItemCardProps) {
-  const { colours, slot } = useLook(look, planItemCardColours, planItemCardVariants)
+  const { colours, classes } = useLook(look, planItemCardColours, planItemCardVariants)
   const resolveText = useResolveText()
   const fontScale = useFontScale()
   // large text needs the space of the image and the description
@@ -52,16 +52,16 @@ export function PlanItemCard({
   const thumbnail = { borderColor: colours.thumbnailBorder, backgroundColor: colours.thumbnailPlaceholderBackground }
   const shadow = isDragging ? '0 8px 12px rgba(0, 0, 0, 0.2)' : '0 1px 4px rgba(0, 0, 0, 0.08)'
   const image = imageUrl ? (
-    <RemoteImage source={imageUrl} className={slot.itemImage()} style={{ borderColor: colours.thumbnailBorder }} />
+    <RemoteImage source={imageUrl} className={classes.itemImage()} style={{ borderColor: colours.thumbnailBorder }} />
   ) : (
-    <View className={slot.placeholderImage()} style={thumbnail}>
+    <View className={classes.placeholderImage()} style={thumbnail}>
       <Icon size={24} color={colours.thumbnailIcon} />
     </View>
   )
   return (
     <View style={{ borderRadius: 12, boxShadow: shadow }}>
       <View
-        className={slot.base()}
+        className={classes.base()}
         style={{
           height: planCardHeight(fontScale),
           backgroundColor: surface,
@@ -69,12 +69,12 @@ export function PlanItemCard({
           borderColor: colours.completedCardBorder,
         }}
       >
-        <View className={slot.row()}>
+        <View className={classes.row()}>
           <PlanScheduleRail
             item={item}
             now={now}
             colours={colours}
-            slot={slot}
+            classes={classes}
             today={resolveText('Today')}
             isDragging={isDragging}
             onDragStart={onDragStart}
@@ -92,7 +92,7 @@ export function PlanItemCard({
             className="h-full flex-1 flex-row items-center"
           >
             {!isLargeText && image}
-            <View className={slot.content()}>
+            <View className={classes.content()}>
               <PlanTexts
                 {...{ title, category, surface }}
                 description={isLargeText ? undefined : description}
@@ -101,7 +101,7 @@ export function PlanItemCard({
               />
             </View>
           </PressableScale>
-          <PlanItemActions {...{ completed, surface, onToggleComplete, onRemove, colours, slot }} />
+          <PlanItemActions {...{ completed, surface, onToggleComplete, onRemove, colours, classes }} />
         </View>
       </View>
     </View>

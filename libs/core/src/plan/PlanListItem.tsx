@@ -1,4 +1,4 @@
-import type { Look } from '@core/brand/useLook'
+import type { LookProps } from '@core/brand/useLook'
 import { PlanItemCard } from './PlanItemCard'
 import type { planItemCardColours, planItemCardVariants } from './planLooks'
 import type { DecoratedPlanItem } from './usePlan'
@@ -9,7 +9,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type PlanListItemProps = Look<typeof planItemCardColours, typeof planItemCardVariants> & {
+type PlanListItemProps = LookProps<typeof planItemCardColours, typeof planItemCardVariants> & {
   item: DecoratedPlanItem
   now: number
   /** starts dragging the row */

@@ -23,7 +23,7 @@ export function PlanScheduleRail({
   item,
   now,
   colours,
-  slot,
+  classes,
   today,
   isDragging,
   onDragStart,
@@ -65,10 +65,10 @@ export function PlanScheduleRail({
       ]}
       onAccessibilityAction={({ nativeEvent: { actionName } }) => (actionName === 'increment' ? onMoveDown : onMoveUp)?.()}
       onPressIn={onDragStart}
-      className={`${slot.scheduleRail()} touch-none select-none`}
+      className={`${classes.scheduleRail()} touch-none select-none`}
       style={{ width, backgroundColor: surface, borderColor: colours.scheduleRailBorder }}
     >
-      <View className={slot.scheduleRailContent()}>
+      <View className={classes.scheduleRailContent()}>
         {rail ? (
           <>
             {line('cardScheduleDay', rail.isToday ? today : rail.day)}
@@ -82,7 +82,7 @@ export function PlanScheduleRail({
           </>
         )}
       </View>
-      <View className={slot.dragHandle()}>
+      <View className={classes.dragHandle()}>
         <EqualsIcon size={14} weight="bold" color={iconColourOn(surface, colours.dragHandleIcon ?? textPrimary, textPrimary)} />
       </View>
     </Pressable>

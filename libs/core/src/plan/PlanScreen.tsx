@@ -1,5 +1,5 @@
 import { useZuComponents } from '@core/brand/components'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { useFreshPoints } from '@core/points/useFreshPoints'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { ZuText } from '@core/ui/ZuText'
@@ -19,14 +19,14 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type PlanScreenProps = Look<typeof planScreenColours, typeof planScreenVariants>
+type PlanScreenProps = LookProps<typeof planScreenColours, typeof planScreenVariants>
 
 const views = { myPlan: 'Plan', browse: 'PlanBrowse' }
 type PlanView = keyof typeof views
 
 /** The guest's plan for the day, and everything that they can add to it. */
 export function PlanScreen(look: PlanScreenProps) {
-  const { colours, slot } = useLook(look, planScreenColours, planScreenVariants)
+  const { colours, classes } = useLook(look, planScreenColours, planScreenVariants)
   const EmptyPlan = useZuComponents('EmptyPlan')
   const PlanItemBrowser = useZuComponents('PlanItemBrowser')
   const [view, setView] = useState<PlanView>('myPlan')
@@ -35,9 +35,9 @@ export function PlanScreen(look: PlanScreenProps) {
   const { itemCount, clear } = plan
   const isEmpty = itemCount === 0
   return (
-    <View className={slot.base()} style={{ backgroundColor: colours.screenBackground }}>
+    <View className={classes.base()} style={{ backgroundColor: colours.screenBackground }}>
       {!isEmpty && (
-        <View className={slot.headerDetailsRow()}>
+        <View className={classes.headerDetailsRow()}>
           <ZuText
             component="Plan"
             element="headerSubtitle"
@@ -48,14 +48,14 @@ export function PlanScreen(look: PlanScreenProps) {
             accessibilityRole="button"
             accessibilityLabel="Clear plan"
             onPress={clear}
-            className={slot.clearButton()}
+            className={classes.clearButton()}
             style={{ borderColor: colours.clearButtonBorder }}
           >
             <ZuText component="Plan" element="headerAction" textId="PlanClear" style={{ color: colours.headerText }} />
           </PressableScale>
         </View>
       )}
-      <View accessibilityRole="tablist" className={slot.segmentContainer()} style={{ backgroundColor: colours.segmentBackground }}>
+      <View accessibilityRole="tablist" className={classes.segmentContainer()} style={{ backgroundColor: colours.segmentBackground }}>
         {(Object.keys(views) as PlanView[]).map((name) => {
           const isActive = name === view
           const surface = isActive ? colours.segmentActiveBackground : colours.segmentBackground
@@ -65,7 +65,7 @@ export function PlanScreen(look: PlanScreenProps) {
               accessibilityRole="tab"
               aria-selected={isActive}
               onPress={() => setView(name)}
-              className={slot.segmentButton()}
+              className={classes.segmentButton()}
               style={{ backgroundColor: surface }}
             >
               <ZuText component="Plan" element={isActive ? 'tabActive' : 'tabInactive'} textId={views[name]} on={surface} />
@@ -77,7 +77,7 @@ export function PlanScreen(look: PlanScreenProps) {
       {view === 'myPlan' && plan.isRestoringSavedPlan && <LoadingPlan />}
       {view === 'myPlan' && isEmpty && !plan.isRestoringSavedPlan && EmptyPlan && <EmptyPlan onStartBrowsing={() => setView('browse')} />}
       {view === 'myPlan' && !isEmpty && (
-        <PlanList plan={plan} placeholderColour={colours.dragPlaceholderBackground} placeholderClass={slot.dragPlaceholder()} />
+        <PlanList plan={plan} placeholderColour={colours.dragPlaceholderBackground} placeholderClass={classes.dragPlaceholder()} />
       )}
     </View>
   )

@@ -18,14 +18,14 @@ export type PlanChoice = {
 }
 
 /** Texts and image of a POI, for its card in the plan and in the list for browsing. */
-export const describePlace = (poi?: PoiRecord) => ({
+export const poiCardContent = (poi?: PoiRecord) => ({
   title: poi?.title || poi?.name || '',
   description: poi?.description,
   imageUrl: fullSizeImageUrl(poi?.images?.[0]),
   category: poi?.displayCategories?.find(({ label }) => label)?.label,
 })
 
-export const describeEvent = (labels: EventCategoryLabelMap, event?: EventWithSchedules, category?: string) => ({
+export const eventCardContent = (labels: EventCategoryLabelMap, event?: EventWithSchedules, category?: string) => ({
   title: event?.title ?? '',
   description: event?.description,
   imageUrl: fullSizeImageUrl(event?.images?.[0]),
@@ -33,17 +33,17 @@ export const describeEvent = (labels: EventCategoryLabelMap, event?: EventWithSc
 })
 
 /** The categories of these POIs, for the filter. POIs are filtered by label, so the label is also the id. */
-export function placeCategories(pois: PoiRecord[]): EventCategoryOption[] {
+export function poiCategories(pois: PoiRecord[]): EventCategoryOption[] {
   const labels = new Set(pois.flatMap(({ displayCategories = [] }) => displayCategories.flatMap(({ label }) => label || [])))
   return [...labels].sort().map((label) => ({ id: label, label }))
 }
 
-export const placeChoices = (pois: PoiRecord[], category?: string): PlanChoice[] =>
+export const poiChoices = (pois: PoiRecord[], category?: string): PlanChoice[] =>
   pois
     .filter(({ displayCategories }) => !category || displayCategories?.some(({ label }) => label === category))
-    .map((poi) => ({ type: 'poi', id: poi.id, ...describePlace(poi) }))
+    .map((poi) => ({ type: 'poi', id: poi.id, ...poiCardContent(poi) }))
 
 export const eventChoices = (events: EventWithSchedules[], labels: EventCategoryLabelMap, category?: string): PlanChoice[] =>
   events
     .filter(({ displayCategories }) => !category || displayCategories?.some(({ id }) => id === category))
-    .map((event) => ({ type: 'event', id: event.id, event, ...describeEvent(labels, event, category) }))
+    .map((event) => ({ type: 'event', id: event.id, event, ...eventCardContent(labels, event, category) }))

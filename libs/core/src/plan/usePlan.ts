@@ -22,7 +22,7 @@ import {
   selectPlanItems,
   toggleComplete,
 } from './plan'
-import { describeEvent, describePlace } from './planChoices'
+import { eventCardContent, poiCardContent } from './planChoices'
 import { postPlanInterestTagsAsync } from './planInterests'
 import { isSameItem, type PlanItem } from './planItems'
 import { findNextUpcomingScheduleStart, isUsableScheduleStart } from './planSchedule'
@@ -37,13 +37,13 @@ export type DecoratedPlanItem = PlanItem & {
 }
 
 function withPoi(item: PlanItem, pois: PoiRecord[] | null): DecoratedPlanItem {
-  const { title, ...more } = describePlace(pois?.find(({ id }) => id === item.itemId))
+  const { title, ...more } = poiCardContent(pois?.find(({ id }) => id === item.itemId))
   return { ...item, ...more, title: title || 'Unknown Point of Interest' }
 }
 
 function withEvent(item: PlanItem, events: EventWithSchedules[], labels: EventCategoryLabelMap, now: Date): DecoratedPlanItem {
   const event = events.find(({ id }) => id === eventIdFromPlanItemId(item.itemId))
-  const { title, category, ...more } = describeEvent(labels, event)
+  const { title, category, ...more } = eventCardContent(labels, event)
   const start = scheduleStartFromPlanItemId(item.itemId)
   return {
     ...item,

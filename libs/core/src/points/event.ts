@@ -107,11 +107,11 @@ export const selectTrendingEventsHydrated = createSelector([selectAllEvents, sel
 export const selectEventCategoryLabelMap = createSelector([selectEventCategories], buildEventCategoryLabelMap)
 export const selectEventCategoryOptions = createSelector([selectAllEvents, selectEventCategoryLabelMap], buildEventCategoryOptions)
 
-const stored = recordOf<typeof initialState>({
+const decodeStored = recordOf<typeof initialState>({
   venueDataMap: mapOf(entityStateOf<EventVenueEntry>(convertToEvent, { categories, ...listDecoders })),
 })
 
-export default sliceModule('event', slice.reducer, { byVenue: true, decode: stored }, () => {
+export default sliceModule('event', slice.reducer, { byVenue: true, decode: decodeStored }, () => {
   reloadOnVenueChange(fetchEventsAsync, 'EVENTS', 'PLAN')
   reloadOnVenueChange(fetchEventCategoriesAsync, 'EVENTS', 'PLAN')
 })

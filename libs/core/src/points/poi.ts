@@ -1,7 +1,7 @@
 import type { ContentRecord } from '@clients/content'
 import type { RootState } from '@core/frame/start/createAppStore'
 import {
-  assertHasContent,
+  assertNotEmptyReply,
   createVenueThunk,
   ensureVenueEntry,
   reloadOnVenueChange,
@@ -38,7 +38,7 @@ const initialState: VenueScoped<PoiVenueEntry> = { venueDataMap: {} }
 export const fetchPoisAsync = createVenueThunk('poi/fetch', 'POIs', async (venueId, api) => {
   const url = `${selectBaseUrl(api.getState())}/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`
   const reply = await fetchWithPlatformHeaders(api, (headers) => getData(url, headers))
-  return { data: formatPoiData(assertHasContent(reply)), lastFetched: Date.now() }
+  return { data: formatPoiData(assertNotEmptyReply(reply)), lastFetched: Date.now() }
 })
 
 const poiCategories = recordOf<Categories>({ content: categories as Decoder<NonNullable<Categories['content']>> })
@@ -79,9 +79,9 @@ export const selectWebcamPois = createSelector([selectPois], (pois) => getWebcam
 
 // like `data`, null if the points have never been loaded
 const poisOrNull = ((value) => readPois(value) ?? null) as Decoder<PoiRecord[]>
-const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ data: poisOrNull, categories: poiCategories })) })
+const decodeStored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ data: poisOrNull, categories: poiCategories })) })
 
-export default sliceModule('poi', slice.reducer, { byVenue: true, decode: stored }, () => {
+export default sliceModule('poi', slice.reducer, { byVenue: true, decode: decodeStored }, () => {
   reloadOnVenueChange(fetchPoisAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')
   reloadOnVenueChange(fetchPoiCategoriesAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')
 })

@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { useCardImage } from '@core/home/useCardImage'
 import { selectIsSignedIn } from '@core/state/session/auth'
 import { selectLoginEnabled } from '@core/state/store/app'
@@ -17,7 +17,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVariants> & {
+type ProfileFabProps = LookProps<typeof profileFabColours, typeof profileFabVariants> & {
   onPress?: () => void
   /** the hero image has scrolled away from under the button */
   scrolledPastThreshold?: boolean
@@ -26,7 +26,7 @@ type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVariants>
 
 /** Opens the profile, and shows the guest's avatar. Highlighted after scrolling if the guest could sign in. */
 export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...look }: ProfileFabProps) {
-  const { colours, slot } = useLook(look, profileFabColours, profileFabVariants)
+  const { colours, classes } = useLook(look, profileFabColours, profileFabVariants)
   const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
   const avatar = useCardImage(hasAvatar ? resolvedAvatarUri : undefined)
   const canSignIn = useAppSelector((state) => selectLoginEnabled(state) && !selectIsSignedIn(state))
@@ -39,7 +39,7 @@ export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...l
       accessibilityRole="button"
       accessibilityLabel="Profile"
       onPress={onPress}
-      className={slot.base()}
+      className={classes.base()}
       style={style}
     >
       {avatar ? (
@@ -47,9 +47,9 @@ export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...l
           <RemoteImage source={avatar} style={{ width: 40, height: 40, borderRadius: 20 }} />
         </View>
       ) : (
-        <View className={slot.iconContainer()}>
+        <View className={classes.iconContainer()}>
           {isHighlighted && (
-            <View testID="profile-circle-background" className={slot.circleBackground()} style={{ backgroundColor: circleBackground }} />
+            <View testID="profile-circle-background" className={classes.circleBackground()} style={{ backgroundColor: circleBackground }} />
           )}
           <View style={{ elevation: 1 }}>
             <UserIcon size={26} color={colour} />

@@ -15,7 +15,7 @@ import { QueueButton } from './QueueButton'
 import { QueueLoading } from './QueueLoading'
 import { ReplaceReservationsModal } from './ReplaceReservationsModal'
 import { RideBanner } from './RideBanner'
-import { selectUnansweredReservation } from './tandri'
+import { selectReservationAfterLostResponse } from './tandri'
 import { submitTandriActionAsync } from './tandriActions'
 import type { TandriAction } from './tandriResources'
 import { useReserve } from './useReserve'
@@ -34,7 +34,7 @@ export function FastTrackMakeReservationScreen() {
   const { question, isBusy, error, reserve, answer } = useReserve(attractionId, showReservation)
 
   const ready = useTandriReservations()?.items.find((item) => isReservationOf(attractionId)(item) && item.data.state === 'ready')
-  const unanswered = useAppSelector((state) => selectUnansweredReservation(state, attractionId))
+  const unanswered = useAppSelector((state) => selectReservationAfterLostResponse(state, attractionId))
   const existing = ready ?? unanswered
   const openReservation = useEffectEvent(showReservation)
   const existingId = existing?.data.id

@@ -4,8 +4,8 @@ import { ModalLayer } from '@widgets/ModalLayer'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useState } from 'react'
 import { ScrollView, useWindowDimensions, View } from 'react-native'
+import { CheckboxList, choicesOf, selected } from './CheckboxList'
 import { QueueButton } from './QueueButton'
-import { choicesOf, selected, TickList } from './TickList'
 import type { TandriAction, TandriChoice } from './tandriResources'
 
 type ReplaceReservationsModalProps = {
@@ -36,7 +36,7 @@ export function ReplaceReservationsModal({ action, submitting, onConfirm, onCanc
             {action.description && <ZuText component={component} element="waitTime" text={action.description} />}
           </View>
           <ScrollView className="shrink grow-0" style={{ maxHeight: 280 }} contentContainerClassName="gap-3">
-            <TickList
+            <CheckboxList
               component={component}
               label="guestLabel"
               // "guestLabel" is a small style for labels above a field; a choice needs larger text

@@ -1,4 +1,4 @@
-import type { ComponentColourTable, SlotColours } from '@core/brand/colours'
+import type { ComponentColourTable, ResolvedColours } from '@core/brand/colours'
 
 /** Left offset of the home card's content, which is beside the emblem. */
 export const contentLeft = 132
@@ -13,7 +13,7 @@ export const fastTrackHomeCardColours = {
   },
 } satisfies ComponentColourTable
 
-export type FastTrackColours = SlotColours<keyof typeof fastTrackHomeCardColours.default>
+export type FastTrackColours = ResolvedColours<keyof typeof fastTrackHomeCardColours.default>
 
 export const fastTrackLogoColours = { default: { monogram: 'primary' } } satisfies ComponentColourTable
 

@@ -288,7 +288,7 @@ describe('while components show the data', () => {
     await minute()
     const countsOffline = counts()
     answers = defaultAnswers
-    store.dispatch(recheckConnectivityAsync('answered'))
+    store.dispatch(recheckConnectivityAsync('platformReplied'))
     await waitUntil('both are fetched', () => counts().every((count, each) => count > countsOffline[each]!))
 
     answers = { '/reservations': () => 503 }

@@ -14,7 +14,6 @@ import { isReservationOf } from './isReservationOf'
 import { readTandri } from './readTandri'
 import { refreshOverdue } from './sharedPolling'
 import {
-  beginEpoch,
   fetchAttractionAsync,
   fetchAttractionsAsync,
   fetchReservationAsync,
@@ -23,6 +22,7 @@ import {
   fetchRidesAsync,
   fetchTandriEntitlementsAsync,
   fetchTandriRootAsync,
+  invalidateRunningRequests,
   submitTandriActionAsync,
 } from './tandriActions'
 import type { TandriAction, TandriAttraction, TandriCollection, TandriEntitlement, TandriReservation, TandriRoot } from './tandriResources'
@@ -74,7 +74,7 @@ const readEntry = recordOf<TandriVenueEntry>({
 })
 
 /** Earlier builds stored unvalidated replies, which can crash screens. */
-const stored = recordOf<TandriState>({
+const decodeStored = recordOf<TandriState>({
   venueDataMap: mapOf((entry) => {
     const read = readEntry(entry)
     return read && { ...empty, ...read }
@@ -202,10 +202,10 @@ export const selectTandriBarcode = selectById(selectOfSelectedVenue('barcodes'))
 const selectUnanswered = selectById(selectOfSelectedVenue('unanswered'))
 
 /** Whether the last reservation request for this ride got no response. The reservation may exist. */
-export const selectIsUnanswered = (state: RootState, attractionId: string) => Boolean(selectUnanswered(state, attractionId))
+export const selectIsResponseLost = (state: RootState, attractionId: string) => Boolean(selectUnanswered(state, attractionId))
 
 /** The reservation that the request without a response has made: the guest did not have it before, and has not opened it yet. */
-export function selectUnansweredReservation(state: RootState, attractionId: string) {
+export function selectReservationAfterLostResponse(state: RootState, attractionId: string) {
   const before = selectUnanswered(state, attractionId)
   const isNew = ({ data: { id } }: TandriReservation) => !before?.includes(id) && !selectTandriReservation(state, id)
   return before && selectTandriReservations(state)?.items.find((item) => isReservationOf(attractionId)(item) && isNew(item))
@@ -233,7 +233,7 @@ function init() {
     predicate: (action, after, before) =>
       foreground.match(action) || hasNewAuthToken(after, before) || hasComeOnline(action, after, before),
     effect: () => {
-      beginEpoch()
+      invalidateRunningRequests()
       refreshOverdue()
     },
   })
@@ -264,4 +264,4 @@ function init() {
   })
 }
 
-export default sliceModule('tandri', slice.reducer, { only: ['venueDataMap'], decode: stored }, init)
+export default sliceModule('tandri', slice.reducer, { only: ['venueDataMap'], decode: decodeStored }, init)

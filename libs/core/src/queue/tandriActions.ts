@@ -22,7 +22,7 @@ let epoch = 0
  * Marks all running requests as outdated: new calls do not share them, and their responses are dropped and requested again. To be called
  * after a change, and when a response may never arrive.
  */
-export const beginEpoch = () => {
+export const invalidateRunningRequests = () => {
   epoch += 1
 }
 
@@ -151,7 +151,7 @@ export const submitTandriActionAsync = createAppAsyncThunk<{ venueId: string; re
   async ({ action, body, venueId }, api) => {
     const queue = await v2prep(api, venueId, submissionTimeoutMs)
     // a request that seems to have failed may have changed something too
-    const answer = await queue.ask((client) => client.submitAction(action, body)).finally(beginEpoch)
+    const answer = await queue.ask((client) => client.submitAction(action, body)).finally(invalidateRunningRequests)
     const result = readActionResult(answer) ?? {}
     const hasChanged = (path: string) => result.invalidated_resources?.some((changed) => changed.endsWith(path))
     if (hasChanged('/reservations')) api.dispatch(fetchReservationsAsync({ venueId }))

@@ -6,8 +6,14 @@ import { delay } from '@device/delay'
 import { withFallbackAfter } from '@device/withFallbackAfter'
 import { useEffect, useRef, useState } from 'react'
 import { isReservationOf } from './isReservationOf'
-import { clearResponseLost, markResponseLost, selectIsUnanswered, selectTandriReservations, selectUnansweredReservation } from './tandri'
-import { beginEpoch, fetchReservationsAsync, submitTandriActionAsync } from './tandriActions'
+import {
+  clearResponseLost,
+  markResponseLost,
+  selectIsResponseLost,
+  selectReservationAfterLostResponse,
+  selectTandriReservations,
+} from './tandri'
+import { fetchReservationsAsync, invalidateRunningRequests, submitTandriActionAsync } from './tandriActions'
 import type { TandriAction } from './tandriResources'
 
 const retryIntervalMs = 3000
@@ -19,7 +25,7 @@ const finalErrors: (string | undefined)[] = ['TandriActionError', 'FormerGuestEr
 
 /**
  * Reserves a ride. The service may ask a `question` first. `onReserved` is called with the id of a confirmed reservation. If the response
- * was lost, `selectUnansweredReservation` finds the reservation.
+ * was lost, `selectReservationAfterLostResponse` finds the reservation.
  */
 export function useReserve(attractionId: string, onReserved: (reservationId: string) => void) {
   const { dispatch, getState } = useAppStore()
@@ -49,16 +55,16 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
   /** Returns undefined after a timeout. */
   function readWithTimeout() {
     // do not share an earlier request, which may hang
-    beginEpoch()
+    invalidateRunningRequests()
     return withFallbackAfter(readReservations(Date.now() + lookupTimeoutMs), lookupTimeoutMs, undefined)
   }
 
-  const isFound = () => Boolean(selectUnansweredReservation(getState(), attractionId))
+  const isFound = () => Boolean(selectReservationAfterLostResponse(getState(), attractionId))
 
   const [isBusy, submit] = useAsyncAction(async (action: TandriAction, body: object, failure: string) => {
     setError(undefined)
     // if the last request has succeeded, the service would now ask the guest to replace that reservation with the same one
-    if (selectIsUnanswered(getState(), attractionId) && !(await readWithTimeout())) return setError(failure)
+    if (selectIsResponseLost(getState(), attractionId) && !(await readWithTimeout())) return setError(failure)
     if (isFound()) return
 
     const heldIds = selectTandriReservations(getState())?.items.map(({ data }) => data.id) ?? []

@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { Glyph } from '@core/ui/Glyph'
 import { textColourOn } from '@core/ui/iconColourOn'
 import { Loader } from '@widgets/Loader'
@@ -13,7 +13,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type StoreCartHeaderButtonProps = Look<typeof storeCartHeaderButtonColours, typeof storeCartHeaderButtonVariants> & {
+type StoreCartHeaderButtonProps = LookProps<typeof storeCartHeaderButtonColours, typeof storeCartHeaderButtonVariants> & {
   disabled?: boolean
   isLoading?: boolean
   itemQuantity: number
@@ -22,7 +22,7 @@ type StoreCartHeaderButtonProps = Look<typeof storeCartHeaderButtonColours, type
 
 /** The cart button in the store's header. */
 export function StoreCartHeaderButton({ disabled = false, isLoading = false, itemQuantity, onPress, ...look }: StoreCartHeaderButtonProps) {
-  const { colours, slot } = useLook(look, storeCartHeaderButtonColours, storeCartHeaderButtonVariants)
+  const { colours, classes } = useLook(look, storeCartHeaderButtonColours, storeCartHeaderButtonVariants)
   const { icon = '#000000', badgeText = '#FFFFFF' } = colours
   return (
     <PressableScale
@@ -31,18 +31,18 @@ export function StoreCartHeaderButton({ disabled = false, isLoading = false, ite
       hitSlop={10}
       disabled={disabled}
       onPress={onPress}
-      className={slot.base()}
+      className={classes.base()}
     >
       {isLoading ? (
         <Loader size={20} colour={icon} />
       ) : (
-        <View className={slot.iconContainer()}>
+        <View className={classes.iconContainer()}>
           <Glyph name="cart" size={26} color={icon} />
           {itemQuantity > 0 && (
-            <View className={slot.badge()} style={{ backgroundColor: icon }}>
+            <View className={classes.badge()} style={{ backgroundColor: icon }}>
               <ScalableText
                 maxFontSizeMultiplier={tightFontScale}
-                className={slot.badgeText()}
+                className={classes.badgeText()}
                 style={{ color: textColourOn(icon, badgeText) }}
               >
                 {itemQuantity > 9 ? '9+' : itemQuantity}

@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import type { StoreData } from '@core/state/content/cmsDocument'
 import { Glyph, type GlyphName } from '@core/ui/Glyph'
 import { PressableScale } from '@widgets/PressableScale'
@@ -13,7 +13,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type StoreCategoryFilterProps = Look<typeof storeCategoryFilterColours, typeof storeCategoryFilterVariants> & {
+type StoreCategoryFilterProps = LookProps<typeof storeCategoryFilterColours, typeof storeCategoryFilterVariants> & {
   filters: NonNullable<StoreData['filters']>
   /** the id of a filter, as a string */
   selectedFilter?: string
@@ -35,7 +35,7 @@ type Position = { x: number; width: number }
 
 /** Filters the store by category. Pressing the selected filter again shows everything. */
 export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, ...look }: StoreCategoryFilterProps) {
-  const { colours, slot } = useLook(look, storeCategoryFilterColours, storeCategoryFilterVariants)
+  const { colours, classes } = useLook(look, storeCategoryFilterColours, storeCategoryFilterVariants)
   const isReduced = useReducedMotion()
   const positions = useRef<Record<string, Position>>({})
   const [pill] = useState(() => ({ x: new Animated.Value(0), width: new Animated.Value(80) }))
@@ -57,11 +57,11 @@ export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, .
   }
 
   return (
-    <View className={slot.base()} style={{ backgroundColor: colours.filterContainerBackground }}>
-      <View className={slot.content()}>
+    <View className={classes.base()} style={{ backgroundColor: colours.filterContainerBackground }}>
+      <View className={classes.content()}>
         {selectedFilter !== undefined && (
           <Animated.View style={{ position: 'absolute', top: 0, bottom: 0, width: pill.width, transform: [{ translateX: pill.x }] }}>
-            <View className={slot.activePill()} style={{ backgroundColor: colours.activePillBackground }} />
+            <View className={classes.activePill()} style={{ backgroundColor: colours.activePillBackground }} />
           </Animated.View>
         )}
         {filters.map(({ id, filter_icon }) => {
@@ -78,7 +78,7 @@ export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, .
                 // in a browser, the guest may rotate the phone, which moves the filters
                 if (isActive) movePill(layout, false)
               }}
-              className={slot.filterButton()}
+              className={classes.filterButton()}
             >
               <Glyph
                 name={iconOf(filter_icon)}
@@ -86,7 +86,7 @@ export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, .
                 color={isActive ? colours.activeIcon : colours.inactiveIcon}
                 isActive={isActive}
               />
-              <Text numberOfLines={2} className={slot.label()} style={{ color: isActive ? colours.activeLabel : colours.inactiveLabel }}>
+              <Text numberOfLines={2} className={classes.label()} style={{ color: isActive ? colours.activeLabel : colours.inactiveLabel }}>
                 {filter.toUpperCase()}
               </Text>
             </PressableScale>

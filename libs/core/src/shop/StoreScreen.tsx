@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { useZuActivePalette } from '@core/brand/palettes'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { createVariants } from '@core/brand/variants'
 import type { StoreCard as StoreCardItem, StoreData } from '@core/state/content/cmsDocument'
 import { selectIsStoreConfigPending, selectStoreData } from '@core/state/content/dynamicConfig'
@@ -23,7 +23,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type StoreScreenProps = Pick<Look<typeof StoreScreenColours, typeof variants>, 'zuColour'>
+type StoreScreenProps = Pick<LookProps<typeof StoreScreenColours, typeof variants>, 'zuColour'>
 
 const variants = createVariants({ base: 'flex-1' })
 
@@ -37,7 +37,7 @@ const filterCategories = (categories: Category[], filter: string) =>
 /** The venue's products. A press opens the shop's page with the guest's cart. */
 export function StoreScreen({ zuColour }: StoreScreenProps) {
   const { filters = [], categories = [], promo_banner } = useAppSelector(selectStoreData) ?? {}
-  const { colours, slot } = useLook({ zuColour }, StoreScreenColours, variants)
+  const { colours, classes } = useLook({ zuColour }, StoreScreenColours, variants)
   const { screenBackground = '#FFFFFF', categoryTitle = '#000000', noPackagesText = '#000000' } = colours
   const { textPrimary } = useZuActivePalette()
   const { openStoreCard } = useStoreScreenActions()
@@ -49,7 +49,7 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
   const hasCards = shown.some(({ cards }) => cards?.length)
   if (useAppSelector(selectIsStoreConfigPending)) return <LoadingState coveredHeight={bottomOffset} />
   return (
-    <View className={slot.base()} style={{ backgroundColor: screenBackground }}>
+    <View className={classes.base()} style={{ backgroundColor: screenBackground }}>
       {filters.length > 0 && StoreCategoryFilter && (
         <View className="z-10 pb-2" style={{ backgroundColor: colours.filterOverlayBackground }}>
           <StoreCategoryFilter filters={filters} selectedFilter={filter} onFilterChange={setFilter} />

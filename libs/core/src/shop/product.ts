@@ -1,6 +1,6 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import {
-  assertHasContent,
+  assertNotEmptyReply,
   createVenueThunk,
   ensureVenueEntry,
   reloadOnVenueChange,
@@ -23,7 +23,7 @@ export const fetchProductDataAsync = createVenueThunk('product/fetch', 'products
   const state = getState()
   const headers = { xCustomerID: selectCustomerId(state), Authorization: `Bearer ${state.auth.token?.accessToken}` }
   const products = await getData(`${selectBaseUrl(state)}/rest/commerce/${encodeURIComponent(venueId)}/products/all`, headers)
-  return { products: products === undefined ? undefined : assertHasContent(products) }
+  return { products: products === undefined ? undefined : assertNotEmptyReply(products) }
 })
 
 const slice = createSlice({
@@ -48,8 +48,8 @@ const selectEntry = selectActiveEntry((state: RootState) => state.product, empty
 
 export const selectProductList = (state: RootState) => selectEntry(state).products
 
-const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({})) })
+const decodeStored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({})) })
 
-export default sliceModule('product', slice.reducer, { decode: stored }, () => {
+export default sliceModule('product', slice.reducer, { decode: decodeStored }, () => {
   reloadOnVenueChange(fetchProductDataAsync, 'STORE')
 })

@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText, tightFontScale } from '@widgets/ScalableText'
 import type { ReactNode } from 'react'
@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { countedFabColours, countedFabVariants } from './countedFabLook'
 import { iconColourOn, textColourOn } from './iconColourOn'
 
-export type CountedFabProps = Look<typeof countedFabColours, typeof countedFabVariants> & {
+export type CountedFabProps = LookProps<typeof countedFabColours, typeof countedFabVariants> & {
   /** the header image has scrolled away, so the button needs its own background circle */
   scrolledPastThreshold?: boolean
   style?: StyleProp<ViewStyle>
@@ -35,7 +35,7 @@ export function CountedFab({
   style,
   ...look
 }: CountedFabProps & FabContent) {
-  const { colours, slot } = useLook(look, countedFabColours, countedFabVariants)
+  const { colours, classes } = useLook(look, countedFabColours, countedFabVariants)
   const { circleBackground = '#000000', iconScrolled = '#FFFFFF', badgeBackground = '#000000', badgeText = '#FFFFFF' } = colours
   const foreground = scrolledPastThreshold ? iconColourOn(circleBackground, iconScrolled) : colours.icon
   // separates the badge from the circle: most brands use the same colour for both
@@ -48,23 +48,23 @@ export function CountedFab({
       accessibilityLabel={label}
       disabled={disabled}
       onPress={onPress}
-      className={slot.base()}
+      className={classes.base()}
       style={[{ top }, style]}
     >
-      <View className={slot.iconContainer()}>
+      <View className={classes.iconContainer()}>
         {scrolledPastThreshold && (
           <View
             testID="circle-background"
-            className={slot.circleBackground()}
+            className={classes.circleBackground()}
             style={{ backgroundColor: circleBackground, elevation: 4 }}
           />
         )}
         <View style={{ marginTop: -4, elevation: 5 }}>{icon(foreground)}</View>
         {count > 0 && (
-          <View className={slot.badge()} style={{ backgroundColor: badgeBackground, elevation: 6, boxShadow: ring }}>
+          <View className={classes.badge()} style={{ backgroundColor: badgeBackground, elevation: 6, boxShadow: ring }}>
             <ScalableText
               maxFontSizeMultiplier={tightFontScale}
-              className={slot.badgeText()}
+              className={classes.badgeText()}
               style={{ color: textColourOn(badgeBackground, badgeText) }}
             >
               {count > 9 ? '9+' : count}

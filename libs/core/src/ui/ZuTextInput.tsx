@@ -1,6 +1,6 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useResolveText } from '@core/brand/texts'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { animateTo } from '@widgets/animateTo'
 import { ScalableText } from '@widgets/ScalableText'
 import { TextInput } from '@widgets/TextInput'
@@ -16,7 +16,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type ZuTextInputProps = Look<typeof zuTextInputColours, typeof zuTextInputVariants> & {
+type ZuTextInputProps = LookProps<typeof zuTextInputColours, typeof zuTextInputVariants> & {
   value: string
   setValue?: (value: string) => void
   /** takes precedence over `placeholderId` */
@@ -49,7 +49,7 @@ export function ZuTextInput({
   testID = 'input',
   ...look
 }: ZuTextInputProps) {
-  const { colours, slot } = useLook(look, zuTextInputColours, zuTextInputVariants)
+  const { colours, classes } = useLook(look, zuTextInputColours, zuTextInputVariants)
   const { textPrimary } = useZuActivePalette()
   const resolveByBrand = useResolveText()
   const label = placeholder ?? (placeholderId ? (resolvePlaceholder ?? resolveByBrand)(placeholderId) : 'Enter text')
@@ -66,7 +66,7 @@ export function ZuTextInput({
   const unfocusedBorder = disabled ? colours.disabledBorder : colours.border
   const border = hasError ? colours.errorBorder : isFocused ? colours.label : unfocusedBorder
   return (
-    <View testID="input-container" className={slot.container()} style={{ borderColor: border, minHeight: 20 + 40 * fontScale }}>
+    <View testID="input-container" className={classes.container()} style={{ borderColor: border, minHeight: 20 + 40 * fontScale }}>
       <Animated.View
         aria-hidden
         style={{
@@ -77,7 +77,7 @@ export function ZuTextInput({
           transform: [{ translateY: between(8 + 10 * fontScale, 6) }, { scale: between(1, 0.75) }],
         }}
       >
-        <ScalableText className={`font-zu-normal text-[16px] ${slot.label()}`} numberOfLines={1} style={{ color: colours.label }}>
+        <ScalableText className={`font-zu-normal text-[16px] ${classes.label()}`} numberOfLines={1} style={{ color: colours.label }}>
           {label}
         </ScalableText>
       </Animated.View>
@@ -89,7 +89,7 @@ export function ZuTextInput({
         maxFontSizeMultiplier={2}
         value={value}
         onChangeText={setValue}
-        className={slot.input()}
+        className={classes.input()}
         style={{ color: textPrimary, paddingTop: isFilled ? 6 + 18 * fontScale : 16, ...withoutRing }}
       />
     </View>

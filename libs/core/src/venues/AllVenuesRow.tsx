@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { useZuBaseBrand } from '@core/brand/venueBrand'
 import { CheckIcon } from '@core/ui/CheckIcon'
 import { ZuText } from '@core/ui/ZuText'
@@ -13,7 +13,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type AllVenuesRowProps = Look<typeof allVenuesRowColours, typeof allVenuesRowVariants> & {
+type AllVenuesRowProps = LookProps<typeof allVenuesRowColours, typeof allVenuesRowVariants> & {
   isSelected: boolean
   appIcon?: ImageSourcePropType
   onPress: () => void
@@ -21,7 +21,7 @@ type AllVenuesRowProps = Look<typeof allVenuesRowColours, typeof allVenuesRowVar
 
 /** Row of the venue menu that returns to the list of venues. */
 export function AllVenuesRow({ isSelected, appIcon, onPress, ...look }: AllVenuesRowProps) {
-  const { colours, slot } = useLook(look, allVenuesRowColours, allVenuesRowVariants, { brand: 'base' })
+  const { colours, classes } = useLook(look, allVenuesRowColours, allVenuesRowVariants, { brand: 'base' })
   const { fonts } = useZuBaseBrand()
   const frame = isSelected ? selectedFrame(colours.selectedRing) : { borderColor: colours.hairline }
   return (
@@ -29,16 +29,19 @@ export function AllVenuesRow({ isSelected, appIcon, onPress, ...look }: AllVenue
       accessibilityRole="button"
       aria-selected={isSelected}
       onPress={onPress}
-      className={slot.row()}
+      className={classes.row()}
       style={{ backgroundColor: colours.allVenuesBg, ...frame }}
     >
-      <View className={slot.accentBar()} style={{ backgroundColor: colours.allVenuesAccent }} />
+      <View className={classes.accentBar()} style={{ backgroundColor: colours.allVenuesAccent }} />
       {appIcon && (
-        <View className={slot.thumbnail('border')} style={{ borderColor: colours.hairline, backgroundColor: colours.thumbnailBackground }}>
-          <Image source={appIcon} resizeMode="contain" className={slot.thumbnailImage()} style={fill} />
+        <View
+          className={classes.thumbnail('border')}
+          style={{ borderColor: colours.hairline, backgroundColor: colours.thumbnailBackground }}
+        >
+          <Image source={appIcon} resizeMode="contain" className={classes.thumbnailImage()} style={fill} />
         </View>
       )}
-      <View className={slot.rowText()}>
+      <View className={classes.rowText()}>
         <ZuText
           component="VenueSwitcher"
           element="item"
@@ -46,7 +49,7 @@ export function AllVenuesRow({ isSelected, appIcon, onPress, ...look }: AllVenue
           style={{ color: colours.allVenuesText, fontFamily: fonts?.bold }}
         />
       </View>
-      <View className={slot.checkmark()}>{isSelected && <CheckIcon width={16} height={12} fill={colours.allVenuesAccent} />}</View>
+      <View className={classes.checkmark()}>{isSelected && <CheckIcon width={16} height={12} fill={colours.allVenuesAccent} />}</View>
     </PressableScale>
   )
 }

@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { useResolveText } from '@core/brand/texts'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { selectVenueId, type VenueDescriptor } from '@core/state/content/venueSelection'
 import { selectAppIcon } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
@@ -23,12 +23,12 @@ type VenueMenuProps = {
   venues: VenueDescriptor[]
   /** called without a venue for "all venues" */
   onChoose: (venue?: VenueDescriptor) => void
-  look: Look<typeof venueSwitcherColours, typeof venueSwitcherVariants>
+  look: LookProps<typeof venueSwitcherColours, typeof venueSwitcherVariants>
 }
 
 /** Card over the blurred screen with a row for "all venues" and a row for each venue. */
 export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
-  const { colours, slot } = useLook(look, venueSwitcherColours, venueSwitcherVariants, { brand: 'base' })
+  const { colours, classes } = useLook(look, venueSwitcherColours, venueSwitcherVariants, { brand: 'base' })
   const resolveText = useResolveText()
   const { top, bottom } = useSafeAreaInsets()
   const { height } = useWindowDimensions()
@@ -43,17 +43,17 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
   return (
     <ModalLayer label={resolveText('venueMenuTitle')} isLeaving={!menu.isExpanded} onClose={close}>
       {menu.isExpanded && (
-        <Pressable accessibilityRole="button" accessibilityLabel="Close venue menu" onPress={close} className={slot.backdrop()}>
+        <Pressable accessibilityRole="button" accessibilityLabel="Close venue menu" onPress={close} className={classes.backdrop()}>
           <BlurView intensity={50} tint="light" blurReductionFactor={4} style={{ flex: 1 }}>
             <View className="flex-1 bg-black/30" />
           </BlurView>
         </Pressable>
       )}
       <Animated.View style={[{ flex: 1 }, menu.isExpanded ? boxNone : { pointerEvents: 'none' }, menu.layerStyle]}>
-        <View className={slot.overlayContent()} style={[boxNone, { paddingTop: top, paddingBottom: bottom }]}>
+        <View className={classes.overlayContent()} style={[boxNone, { paddingTop: top, paddingBottom: bottom }]}>
           <Animated.View style={[{ width: '100%', maxWidth: 330 }, menu.cardStyle]}>
-            <View className={slot.card()} style={{ backgroundColor: colours.cardBackground }}>
-              <View className={slot.cardHeader()} style={{ height: cardHeader, borderColor: colours.hairline }}>
+            <View className={classes.card()} style={{ backgroundColor: colours.cardBackground }}>
+              <View className={classes.cardHeader()} style={{ height: cardHeader, borderColor: colours.hairline }}>
                 <ZuText
                   accessibilityRole="header"
                   component="VenueSwitcher"
@@ -65,7 +65,7 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
               <ScrollView
                 showsVerticalScrollIndicator={false}
                 style={{ flexGrow: 0, maxHeight: listHeight }}
-                contentContainerClassName={slot.list()}
+                contentContainerClassName={classes.list()}
               >
                 {AllVenuesRow && <AllVenuesRow isSelected={!selectedId} appIcon={appIcon} onPress={() => onChoose()} />}
                 {VenueRow &&
@@ -80,7 +80,7 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
           accessibilityRole="button"
           accessibilityLabel="Close"
           onPress={close}
-          className={slot.closeButton()}
+          className={classes.closeButton()}
           style={{ top: top + 12 }}
         >
           {/* the screen behind may be as white as the icon */}

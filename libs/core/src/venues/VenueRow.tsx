@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { CheckIcon } from '@core/ui/CheckIcon'
 import { iconColourOn } from '@core/ui/iconColourOn'
@@ -15,7 +15,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-export type VenueRowProps = Look<typeof venueRowColours, typeof venueRowVariants> & {
+export type VenueRowProps = LookProps<typeof venueRowColours, typeof venueRowVariants> & {
   item: VenueDescriptor
   isSelected: boolean
   onPress: () => void
@@ -24,7 +24,7 @@ export type VenueRowProps = Look<typeof venueRowColours, typeof venueRowVariants
 /** Row of the venue menu, in the style of its venue. */
 export function VenueRow({ item, isSelected, onPress, ...look }: VenueRowProps) {
   const { venueId, name, icon, selectionCard, switcherTag, switcherSubtitle, switcherRowBackgroundColour } = item
-  const { colours, slot } = useLook(look, venueRowColours, venueRowVariants, { venue: venueId })
+  const { colours, classes } = useLook(look, venueRowColours, venueRowVariants, { venue: venueId })
   const { rowBackground = '#000000', selectedRing = '#FFFFFF' } = colours
   const backgroundColor = switcherRowBackgroundColour ?? rowBackground
   const ring = iconColourOn(backgroundColor, selectedRing)
@@ -35,14 +35,14 @@ export function VenueRow({ item, isSelected, onPress, ...look }: VenueRowProps) 
       accessibilityRole="button"
       aria-selected={isSelected}
       onPress={onPress}
-      className={slot.row()}
+      className={classes.row()}
       style={{ backgroundColor, ...frame }}
     >
-      <View className={slot.thumbnail()} style={{ backgroundColor: colours.thumbnailBackground }}>
-        {logo && <Image source={logo} resizeMode="contain" className={slot.thumbnailImage()} style={fill} />}
+      <View className={classes.thumbnail()} style={{ backgroundColor: colours.thumbnailBackground }}>
+        {logo && <Image source={logo} resizeMode="contain" className={classes.thumbnailImage()} style={fill} />}
       </View>
-      <View className={slot.rowText()}>
-        <View className={slot.nameRow()}>
+      <View className={classes.rowText()}>
+        <View className={classes.nameRow()}>
           <ZuVenueBrandText component="VenueSwitcher" element="item" text={name} venueId={venueId} on={backgroundColor} />
           <LabelTag text={switcherTag} venueId={venueId} />
         </View>
@@ -56,7 +56,7 @@ export function VenueRow({ item, isSelected, onPress, ...look }: VenueRowProps) 
           />
         )}
       </View>
-      <View className={slot.checkmark()}>{isSelected && <CheckIcon width={16} height={12} fill={ring} />}</View>
+      <View className={classes.checkmark()}>{isSelected && <CheckIcon width={16} height={12} fill={ring} />}</View>
     </PressableScale>
   )
 }

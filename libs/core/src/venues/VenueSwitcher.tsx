@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { selectBrandVenueCardOrderSorted } from '@core/state/content/homeCardOrder'
 import { selectAvailableVenues, selectCoreVenues, selectSelectedVenue, type VenueDescriptor } from '@core/state/content/venueSelection'
 import { selectIsMultiVenueApp } from '@core/state/store/app'
@@ -47,8 +47,8 @@ const selectMenuVenues = createSelector(
 export function VenueSwitcher({
   scrolledPastThreshold,
   ...look
-}: VenueSwitcherProps & Look<typeof venueSwitcherColours, typeof venueSwitcherVariants>) {
-  const { colours, slot } = useLook(look, venueSwitcherColours, venueSwitcherVariants)
+}: VenueSwitcherProps & LookProps<typeof venueSwitcherColours, typeof venueSwitcherVariants>) {
+  const { colours, classes } = useLook(look, venueSwitcherColours, venueSwitcherVariants)
   const { top } = useSafeAreaInsets()
   const store = useAppStore()
   const isMultiVenue = useAppSelector(selectIsMultiVenueApp)
@@ -70,14 +70,14 @@ export function VenueSwitcher({
 
   const surface = scrolledPastThreshold ? colours.labelSurface : undefined
   return (
-    <View className={slot.root()} style={boxNone}>
-      <View className={slot.headerGradient()} style={{ height: top + 80, pointerEvents: 'none' }}>
+    <View className={classes.root()} style={boxNone}>
+      <View className={classes.headerGradient()} style={{ height: top + 80, pointerEvents: 'none' }}>
         <LinearGradient colors={['rgba(0,0,0,0.65)', 'rgba(0,0,0,0)']} style={{ flex: 1 }} />
       </View>
-      <View className={slot.content()} style={[boxNone, { paddingTop: top + 8 }]}>
-        <View className={slot.before()} style={boxNone} />
-        <PressableScale accessibilityRole="button" aria-expanded={isExpanded} onPress={menu.open} className={slot.trigger()}>
-          {surface && <View className={slot.labelSurface()} style={{ backgroundColor: surface }} />}
+      <View className={classes.content()} style={[boxNone, { paddingTop: top + 8 }]}>
+        <View className={classes.before()} style={boxNone} />
+        <PressableScale accessibilityRole="button" aria-expanded={isExpanded} onPress={menu.open} className={classes.trigger()}>
+          {surface && <View className={classes.labelSurface()} style={{ backgroundColor: surface }} />}
           <ZuText
             component="VenueSwitcher"
             element="label"
@@ -92,7 +92,7 @@ export function VenueSwitcher({
             <CaretRightIcon weight="bold" color={iconColourOn(surface ?? headerImageColour, colours.chevronColour ?? '#FFFFFF')} />
           </View>
         </PressableScale>
-        <View className={slot.after()} style={boxNone} />
+        <View className={classes.after()} style={boxNone} />
       </View>
       {menu.isMounted && <VenueMenu menu={menu} venues={venues} onChoose={choose} look={look} />}
     </View>

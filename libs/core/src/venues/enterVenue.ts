@@ -44,7 +44,7 @@ export function enterVenue(
   const state = store.getState()
   const isBrandLevel = isBrandLevelId(state, venueId)
   const { tab, target, brandLevelTarget } = findTarget?.(state) ?? {}
-  // navigate in the same tick as the change: otherwise `useRootRoute` would open the venue without the target screen
+  // navigate in the same tick as the change: otherwise `useRootNavigation` would open the venue without the target screen
   if (outcome === 'entered' && isBrandLevel) openAtBrandLevel(brandLevelTarget, before)
   else if (outcome === 'entered') openInNewTabs(tab, target)
   else if (isBrandLevel && brandLevelTarget)

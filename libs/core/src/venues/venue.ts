@@ -1,6 +1,6 @@
 import type { ContentRecord } from '@clients/content'
 import type { RootState } from '@core/frame/start/createAppStore'
-import { getUserLocationForGeofenceRegistration } from '@core/location/currentPlace'
+import { getUserLocationForGeofenceRegistration } from '@core/location/currentPosition'
 import { getDistanceToGeofenceBoundaryInMetres } from '@core/location/geofenceDistance'
 import { registerNearestGeofencesAsync } from '@core/location/geofenceRegistration'
 import {
@@ -171,13 +171,13 @@ export async function selectUserDistanceFromVenue(state: RootState, venueId?: st
 }
 
 const fences = listOf(recordOf<GeofenceRegion>({ identifier: required(text) }))
-const stored = recordOf<VenueState>({
+const decodeStored = recordOf<VenueState>({
   venueDataMap: mapOf(recordOf({ venueResponse: readVenueRecord, geofencingData: fences, mapOverlay: readMapOverlay })),
   geofencingData: fences,
   userDistanceFromVenueByVenueId: mapOf(number),
 })
 
-export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY, decode: stored }, () => {
+export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY, decode: decodeStored }, () => {
   startAppListening({
     actionCreator: fetchVenueDataAsync.fulfilled,
     effect: async ({ payload }, { dispatch }) => {

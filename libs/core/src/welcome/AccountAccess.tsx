@@ -1,4 +1,4 @@
-import type { Look } from '@core/brand/useLook'
+import type { LookProps } from '@core/brand/useLook'
 import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
 import { accountAccessVariants } from './accountAccessLook'
@@ -9,14 +9,14 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type AccountAccessProps = Omit<Look<{ default: Record<never, string> }, typeof accountAccessVariants>, 'zuColour'>
+type AccountAccessProps = Omit<LookProps<{ default: Record<never, string> }, typeof accountAccessVariants>, 'zuColour'>
 
 /** Explains the benefits of an account. */
 export function AccountAccess({ className, classNames, zuStyle = accountAccessVariants }: AccountAccessProps) {
-  const slot = zuStyle(classNames)
+  const classes = zuStyle(classNames)
   return (
-    <View className={slot.container(className)}>
-      <View className={slot.body()}>
+    <View className={classes.container(className)}>
+      <View className={classes.body()}>
         <ZuText component="Onboarding" element="accountAccessBody" textId="OnboardingAccountAccessDescription" />
       </View>
     </View>

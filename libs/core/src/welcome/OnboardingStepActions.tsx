@@ -11,10 +11,13 @@ type OnboardingStepActionsProps = PropsWithChildren<{ buttonTextId?: string; foo
 /** The buttons of a step, fixed to the bottom of the screen. */
 export function OnboardingStepActions({ buttonTextId, children, footer }: OnboardingStepActionsProps) {
   const { inactive, isFinalStep, isBusy, onContinue, onFinal } = useOnboardingContext()
-  const { colours, slot } = useLook({}, onboardingStepActionsColours, onboardingStepActionsVariants)
+  const { colours, classes } = useLook({}, onboardingStepActionsColours, onboardingStepActionsVariants)
   const { bottom } = useSafeAreaInsets()
   return (
-    <View className={slot.container()} style={{ backgroundColor: colours.background, borderColor: colours.border, paddingBottom: bottom }}>
+    <View
+      className={classes.container()}
+      style={{ backgroundColor: colours.background, borderColor: colours.border, paddingBottom: bottom }}
+    >
       {children}
       {buttonTextId && (
         <PrimaryButton

@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { ZuText } from '@core/ui/ZuText'
 import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
 import { ChartBarIcon } from 'phosphor-react-native/src/icons/ChartBar'
@@ -12,7 +12,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type PermissionsProps = Look<typeof permissionsColours, typeof permissionsVariants>
+type PermissionsProps = LookProps<typeof permissionsColours, typeof permissionsVariants>
 
 const reasons = [
   { Icon: MapTrifoldIcon, name: 'Location' },
@@ -22,16 +22,16 @@ const reasons = [
 
 /** Explains the permissions that the app is about to request. */
 export function Permissions(look: PermissionsProps) {
-  const { colours, slot } = useLook(look, permissionsColours, permissionsVariants)
+  const { colours, classes } = useLook(look, permissionsColours, permissionsVariants)
   return (
-    <View className={slot.container()}>
-      <View className={slot.inner()}>
+    <View className={classes.container()}>
+      <View className={classes.inner()}>
         {reasons.map(({ Icon, name }) => (
-          <View key={name} className={slot.row()}>
-            <View className={slot.iconWrap()}>
+          <View key={name} className={classes.row()}>
+            <View className={classes.iconWrap()}>
               <Icon size={28} color={colours.primary} />
             </View>
-            <View className={slot.textGroup()}>
+            <View className={classes.textGroup()}>
               <ZuText component="Onboarding" element="permissionTitle" textId={`Onboarding${name}Title`} />
               <ZuText component="Onboarding" element="permissionDescription" textId={`Onboarding${name}Description`} />
             </View>

@@ -6,11 +6,11 @@ import { readableColour } from '../look/readableColour'
 import { CategoryPills } from '../ui/CategoryPills'
 import { EventAttributeRows } from '../ui/EventAttributeRows'
 import { MetaRow } from '../ui/MetaRow'
-import type { EventPage } from './EventCmpProps'
+import type { EventPageProps } from './EventCmpProps'
 import { CapsuleButton } from './EventCTA'
 import { ScheduleSection } from './ScheduleSection'
 
-type EventBodyProps = EventPage & { onTitleLayout: (layout: LayoutChangeEvent) => void }
+type EventBodyProps = EventPageProps & { onTitleLayout: (layout: LayoutChangeEvent) => void }
 
 /** The texts of an event page, with the schedule and the attributes. */
 export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {

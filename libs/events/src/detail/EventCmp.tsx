@@ -7,7 +7,7 @@ import { readableColour } from '../look/readableColour'
 import { EventBody } from './EventBody'
 import type { EventCmpProps } from './EventCmpProps'
 import { EventCTA } from './EventCTA'
-import { EventImages } from './EventImages'
+import { EventHeader } from './EventHeader'
 import { StickyTitle } from './StickyTitle'
 
 /** The page of an event. */
@@ -25,7 +25,7 @@ export function EventCmp({ colours = DEFAULT_EVENT_COLOURS, textStyles = DEFAULT
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollOffset } } }], { useNativeDriver: hasNativeDriver })}
       >
-        <EventImages {...page} />
+        <EventHeader {...page} />
         <View onLayout={({ nativeEvent }) => setBodyTop(nativeEvent.layout.y)} style={styles.body}>
           <EventBody {...page} onTitleLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)} />
         </View>

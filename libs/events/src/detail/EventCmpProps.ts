@@ -36,4 +36,4 @@ export type EventCmpProps = {
 }
 
 /** With the default colours and text styles applied. */
-export type EventPage = EventCmpProps & { colours: EventColours; textStyles: EventTextStyles }
+export type EventPageProps = EventCmpProps & { colours: EventColours; textStyles: EventTextStyles }

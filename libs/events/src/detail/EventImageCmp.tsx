@@ -5,7 +5,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type EventImage, fullSizeImageUrl } from '../eventImages'
-import { DirectionButtons } from './DirectionButtons'
+import { DirectionsButtons } from './DirectionsButtons'
 
 type EventImageCmpProps = {
   images: EventImage[]
@@ -41,7 +41,7 @@ export function EventImageCmp({
           </SnapRow>
         )}
         <View style={styles.buttons}>
-          <DirectionButtons {...directions} size={48} background={directionsButtonColor} colour="#FFFFFF" />
+          <DirectionsButtons {...directions} size={48} background={directionsButtonColor} colour="#FFFFFF" />
         </View>
       </View>
       {images.length > 1 && (

@@ -1,9 +1,9 @@
 import { ScalableText } from '@widgets/ScalableText'
 import { Animated, StyleSheet } from 'react-native'
 import { fontOf } from '../look/fontOf'
-import type { EventPage } from './EventCmpProps'
+import type { EventPageProps } from './EventCmpProps'
 
-type StickyTitleProps = EventPage & {
+type StickyTitleProps = EventPageProps & {
   scrollOffset: Animated.Value
   /** distance from the top of the page to the end of its title; undefined until it is measured */
   titleEnd?: number

@@ -3,7 +3,7 @@ import { RemoteImage } from '@widgets/RemoteImage'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { StyleSheet, View } from 'react-native'
 import { AddToCalendarPill } from '../calendar/AddToCalendarPill'
-import { DirectionButtons } from '../detail/DirectionButtons'
+import { DirectionsButtons } from '../detail/DirectionsButtons'
 import { buildEventImageUrl, resolveMainImage } from '../eventImages'
 import type { ModalContentProps } from './EventDetailModalProps'
 
@@ -46,7 +46,7 @@ export function ModalHero({ hasShowings, ...content }: ModalContentProps & { has
             pillFg={primaryText}
           />
         )}
-        <DirectionButtons
+        <DirectionsButtons
           size={36}
           background={secondary}
           colour={canvas}

@@ -3,12 +3,12 @@ import type { EventCategory, EventWithSchedules } from '../EventWithSchedules'
 import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import type { TimeZoneMode } from '../times/wallClock'
+import type { DistanceInputs } from './eventDistance'
 import type { EventListFilters } from './eventFilters'
 import type { EventListLabels } from './eventListLabels'
-import type { EventPlaces } from './eventPlaces'
 import type { EventSortKey } from './eventSort'
 
-export type EventListViewProps = EventPlaces & {
+export type EventListViewProps = DistanceInputs & {
   events: EventWithSchedules[]
   /** in display order */
   categories: EventCategory[]

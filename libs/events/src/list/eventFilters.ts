@@ -1,7 +1,7 @@
 import type { EventCategory, EventWithSchedules } from '../EventWithSchedules'
 import { eventOccursOnDate } from '../times/eventDays'
 import { addDays, parseLocalDayFromIso } from '../times/localDays'
-import { distanceOf, type EventPlaces } from './eventPlaces'
+import { type DistanceInputs, distanceOf } from './eventDistance'
 
 export type EventDateFilter = { kind: 'all' | 'today' | 'tomorrow' } | { kind: 'specific'; isoDate: string }
 
@@ -32,7 +32,7 @@ function isInCategories(event: EventWithSchedules, wanted: string[]): boolean {
 export function applyEventFilters(
   events: EventWithSchedules[],
   { categoryIds, date, distanceRadiusMetres }: EventListFilters,
-  distanceInputs: EventPlaces = {},
+  distanceInputs: DistanceInputs = {},
   now = new Date(),
 ): EventWithSchedules[] {
   const day = dayOf(date, now)

@@ -1,6 +1,6 @@
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { showingSpan } from '../times/showingSpan'
-import { distanceOf, type EventPlaces } from './eventPlaces'
+import { type DistanceInputs, distanceOf } from './eventDistance'
 
 export type EventSortKey = 'date' | 'alphabet' | 'distance'
 
@@ -11,7 +11,11 @@ export function earliestStartMs({ schedules = [] }: Pick<EventWithSchedules, 'sc
 }
 
 /** Events without a time or a place come last. Without the location of the guest or the places, "distance" sorts by date. */
-export function applyEventSort(events: EventWithSchedules[], sort: EventSortKey, distanceInputs: EventPlaces = {}): EventWithSchedules[] {
+export function applyEventSort(
+  events: EventWithSchedules[],
+  sort: EventSortKey,
+  distanceInputs: DistanceInputs = {},
+): EventWithSchedules[] {
   if (sort === 'alphabet') {
     const { compare } = new Intl.Collator(undefined, { sensitivity: 'base' })
     return [...events].sort((one, other) => compare(one.title ?? '', other.title ?? ''))

@@ -22,7 +22,7 @@ type FromLink<Link, Target> = Target extends unknown
 
 export type DeepLinkRoute<Link = ParsedDeepLink> = FromLink<Link, NestedScreenTarget> & {
   /** whether the link's venue has the required feature */
-  needs?: (state: RootState) => boolean
+  isAvailable?: (state: RootState) => boolean
 } & (
     | { atBrandLevel?: undefined }
     /** also available at the brand level: as the same screen, or inside the named stack */
@@ -56,7 +56,7 @@ export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], Unrouted
   MountainStatus: {
     ...home,
     screen: 'MountainStatusDetailsScreen',
-    needs: feature('WEATHER'),
+    isAvailable: feature('WEATHER'),
     params: (_, state) => {
       const { statusUrl, escapeUrl } = selectMountainStatusDetailsConfig(state) ?? {}
       return webApp(statusUrl, escapeUrl)
@@ -70,8 +70,8 @@ export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], Unrouted
       return webApp(weatherUrl, escapeUrl)
     },
   },
-  WebCams: { ...home, screen: 'WebcamsScreen', needs: feature('WEBCAMS') },
-  Event: { ...home, screen: 'EventListScreen', needs: feature('EVENTS') },
+  WebCams: { ...home, screen: 'WebcamsScreen', isAvailable: feature('WEBCAMS') },
+  Event: { ...home, screen: 'EventListScreen', isAvailable: feature('EVENTS') },
 
   Preferences: {
     ...profile,
@@ -88,17 +88,17 @@ export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], Unrouted
   },
   Poi: { tab: 'Map', screen: 'MapScreen', params: ({ poiId }) => ({ poiId, focusRequestId: createMapFocusRequestId() }) },
   TrailMap: { tab: 'Map', screen: 'TrailsMapScreen', params: (_link, _state, mapLabelText) => ({ mapLabelText }) },
-  TrailTracking: { tab: 'Map', screen: 'VevEdeduMapScreen', needs: feature('VEVEDEDU') },
+  TrailTracking: { tab: 'Map', screen: 'VevEdeduMapScreen', isAvailable: feature('VEVEDEDU') },
 
   Info: { tab: 'Info', screen: 'InfoScreen' },
   Commerce: store,
   Store: store,
   Product: store,
-  Plan: { tab: 'Plan', screen: 'PlanScreen', needs: selectShowPlanMode },
+  Plan: { tab: 'Plan', screen: 'PlanScreen', isAvailable: selectShowPlanMode },
   Tipboard: {
     tab: 'Tipboard',
     screen: 'TipboardScreen',
-    needs: (state) => feature('TIPBOARD')(state) && Boolean(selectSelectedVenue(state)?.tipboard),
+    isAvailable: (state) => feature('TIPBOARD')(state) && Boolean(selectSelectedVenue(state)?.tipboard),
     params: ({ categoryId, poiId }) => ({ categoryId, poiId }),
   },
 }

@@ -39,7 +39,7 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
 
   const route = deepLinkRoutes[link.type] as DeepLinkRoute | undefined
   if (!route) return openLink(store, url, options)
-  if (route.needs && !route.needs(withLinkedVenue(link, store.getState()))) {
+  if (route.isAvailable && !route.isAvailable(withLinkedVenue(link, store.getState()))) {
     if (link.type !== 'WebCams') console.warn('This Feature is not valid for this app', link.type)
     return
   }

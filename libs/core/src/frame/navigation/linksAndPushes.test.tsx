@@ -86,13 +86,13 @@ test.each([
   const { store, openVenue } = await startApp()
   await openVenue('ZANO_CR')
   store.dispatch({ type: fetchAllMessagesAsync.fulfilled.type, payload: [] })
-  await platform.order('/rest', '500')
+  await platform.setReplies('/rest', '500')
   const requestCount = () => platform.requests.filter((request) => request.includes('/rest/message/all')).length
   const before = requestCount()
   act(() => phone.tapPush({ data: { i: 'cr-wheel' } }))
   await waitUntil('the messages are requested', () => requestCount() > before)
   clock.set(Date.now() + 1000 * seconds)
-  await platform.order('/rest', 'normal')
+  await platform.setReplies('/rest', 'normal')
   await act(() => store.dispatch(fetchAllMessagesAsync()))
   await clock.pass(200)
   expect(currentScreens().includes('FullScreenMessage')).toBe(opens)
@@ -107,7 +107,7 @@ test('opens a tapped message and a link from persisted data if the platform fail
   await before.persistor.flush()
   screen.unmount()
   clock.set(Date.now() + hour)
-  await platform.order('/', '500')
+  await platform.setReplies('/', '500')
 
   phone.tapPush({ data: { i: 'mv-balloon' } })
   const { store } = await startFullApp(platform.config)
@@ -120,7 +120,7 @@ test('opens a tapped message and a link from persisted data if the platform fail
 test('opens a persisted message if the session has ended and the platform fails', async () => {
   const { store } = await startApp()
   await store.dispatch(fetchAllMessagesAsync())
-  await platform.order('/', '500')
+  await platform.setReplies('/', '500')
   act(() => void store.dispatch(clearSession()))
   act(() => phone.tapPush({ data: { i: 'mv-balloon' } }))
   await waitUntil('the message is open', () => currentScreens().includes('FullScreenMessage {"messageId":"mv-balloon"}'))
@@ -128,7 +128,7 @@ test('opens a persisted message if the session has ended and the platform fails'
 })
 
 test('keeps a link until the platform works again if it fails at the first start', async () => {
-  await platform.order('/', '500')
+  await platform.setReplies('/', '500')
   // the app of the previous test may have received a session meanwhile
   phone.reset()
   phone.link(`${APPLINK_BASE_URL}/venue/ZANO_CR/map`)
@@ -136,7 +136,7 @@ test('keeps a link until the platform works again if it fails at the first start
   await waitUntil('the request for a session has failed', () => logged('error').some((line) => line.includes('discovery')))
   await clock.pass(1000)
   expect(currentScreens()).toBe('BrandStack / BrandVenueSelector')
-  await platform.order('/', 'normal')
+  await platform.setReplies('/', 'normal')
   for (let second = 0; second < 60 && !currentScreens().startsWith('MainTabs'); second += 1) {
     await clock.pass(1000)
     await act(() => pause(20))

@@ -1,9 +1,9 @@
 import { lazyCore } from '@core/brand/coreComponents'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useBackNavigation } from '@core/frame/navigation/useBackNavigation'
+import { useCompleteSignInAfterRedirect } from '@core/frame/navigation/useCompleteSignInAfterRedirect'
 import { useDeepLinkNavigation } from '@core/frame/navigation/useDeepLinkNavigation'
 import { usePushMessageNavigation } from '@core/frame/navigation/usePushMessageNavigation'
-import { useSignInReturn } from '@core/frame/navigation/useSignInReturn'
 import { stackDefaults } from '@core/frame/stacks/stackDefaults'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { selectCanLoadInitialContent, selectCanShowContent } from '@core/state/session/auth'
@@ -19,9 +19,9 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { AppServices } from './AppServices'
 import { LoadingView } from './LoadingView'
-import { OnboardingPressGuard } from './OnboardingPressGuard'
+import { PressGuardAfterOnboarding } from './PressGuardAfterOnboarding'
 import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
-import { useRootRoute } from './useRootRoute'
+import { useRootNavigation } from './useRootNavigation'
 import { useScreenViewLogger } from './useScreenViewLogger'
 
 /** The root stack: onboarding, the venue selection (`BrandStack`) or a venue's tabs. `PromoBannerCtaScreen` opens over any of them. */
@@ -47,10 +47,10 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
   const { onNavReady, onStateChange } = useScreenViewLogger(navigationRef)
   useAvailableVenuesBootstrap(availableVenues)
   useDeepLinkNavigation({ canOpenScreens: canShowContent && hasOnboarded, canLoad })
-  useSignInReturn(isNavigationReady && hasOnboarded)
+  useCompleteSignInAfterRedirect(isNavigationReady && hasOnboarded)
   usePushMessageNavigation({ navReady: canShowContent })
   useBackNavigation()
-  const root = useRootRoute(isNavigationReady, availableVenues.length > 1)
+  const root = useRootNavigation(isNavigationReady, availableVenues.length > 1)
   const { canvas } = useZuActivePalette()
 
   return (
@@ -65,7 +65,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
         }}
         onStateChange={onStateChange}
       >
-        <OnboardingPressGuard>
+        <PressGuardAfterOnboarding>
           <RootStack.Navigator
             initialRouteName={root}
             screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
@@ -80,7 +80,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
               options={{ presentation: 'transparentModal', animation: 'slide_from_bottom' }}
             />
           </RootStack.Navigator>
-        </OnboardingPressGuard>
+        </PressGuardAfterOnboarding>
       </NavigationContainer>
       <AfterPaint>
         <AppServices />

@@ -13,7 +13,7 @@ import type { ExperienceAppProps } from './ExperienceApp'
  * Replaces the whole app if its code fails to load. New guests see it only when they leave the first onboarding step. It is part of the
  * first chunk, so it must not import more than that step does.
  */
-export function FailedStart({ config, brandRegistry, availableVenues, lost }: ExperienceAppProps & { lost: StaleChunkError }) {
+export function FailedStart({ config, brandRegistry, availableVenues, staleChunk }: ExperienceAppProps & { staleChunk: StaleChunkError }) {
   const { pressed, finish } = useFirstStep()
   useEffect(() => {
     if (!pressed) return
@@ -30,7 +30,7 @@ export function FailedStart({ config, brandRegistry, availableVenues, lost }: Ex
           textId="DataUnavailable"
           style={{ textAlign: 'center' }}
         />
-        <PrimaryButton buttonLabelId="TryAgain" onClick={lost.reloadPage} backgroundColour="transparent" />
+        <PrimaryButton buttonLabelId="TryAgain" onClick={staleChunk.reloadPage} backgroundColour="transparent" />
       </View>
     </BrandShell>
   )

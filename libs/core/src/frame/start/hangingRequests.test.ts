@@ -43,7 +43,7 @@ test.each([
 ])('keeps the guest signed in if the %s request hangs for 60 seconds, and recovers automatically', async (_, path, request) => {
   await persistSignedInGuest()
   removeDiscoveryDocument()
-  await platform.order(path, 'silence')
+  await platform.setReplies(path, 'silence')
   const { store, wrapper } = await startApp(platform.config)
   const root = renderHook(
     () => {
@@ -65,7 +65,7 @@ test.each([
   expect(store.getState().auth).toMatchObject({ mode: 'credentialed', token: expect.anything() })
   await requests
 
-  await platform.order('/', 'normal')
+  await platform.setReplies('/', 'normal')
   await pass(90)
   await waitUntil('the account is loaded', () => store.getState().user.userName === 'Mara')
   expect(store.getState().auth).toMatchObject({ mode: 'credentialed', state: 'authenticated' })

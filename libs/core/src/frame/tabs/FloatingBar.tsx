@@ -1,4 +1,4 @@
-import { BAR_HEIGHT, useBarBase, useTabBarAnimatedStyle } from '@core/ui/tabs/tabBarVisibility'
+import { BAR_HEIGHT, useFloatingBarBottom, useTabBarAnimatedStyle } from '@core/ui/tabs/tabBarVisibility'
 import type { ReactElement } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { backdropBlur, type useFloatingBarColours } from './floatingBarColours'
@@ -16,7 +16,7 @@ export const PLUS_ABOVE_BAR = 10.4
 
 export function FloatingBar({ buttons, plus, colours }: FloatingBarProps) {
   const slideStyle = useTabBarAnimatedStyle()
-  const bottom = useBarBase()
+  const bottom = useFloatingBarBottom()
   const half = Math.ceil(buttons.length / 2)
   return (
     <>

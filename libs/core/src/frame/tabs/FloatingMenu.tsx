@@ -1,4 +1,4 @@
-import { BAR_HEIGHT, useBarBase, useTabBarAnimatedStyle } from '@core/ui/tabs/tabBarVisibility'
+import { BAR_HEIGHT, useFloatingBarBottom, useTabBarAnimatedStyle } from '@core/ui/tabs/tabBarVisibility'
 import { ModalLayer } from '@widgets/ModalLayer'
 import { useFade } from '@widgets/useFade'
 import type { PropsWithChildren, ReactNode } from 'react'
@@ -21,7 +21,7 @@ export function FloatingMenu({ label, isOpen, onClose, bar, hasPlus, children }:
   const backdrop = useFade(isOpen, { inMs: 150 })
   const cards = useFade(isOpen)
   const slideStyle = useTabBarAnimatedStyle()
-  const bottom = useBarBase() + BAR_HEIGHT + (hasPlus ? PLUS_ABOVE_BAR : 0) + GAP
+  const bottom = useFloatingBarBottom() + BAR_HEIGHT + (hasPlus ? PLUS_ABOVE_BAR : 0) + GAP
   if (!cards.isRendered) return null
   return (
     <ModalLayer label={label} isLeaving={!isOpen} onClose={onClose}>

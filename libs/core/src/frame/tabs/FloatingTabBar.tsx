@@ -13,7 +13,7 @@ import { FloatingMenu } from './FloatingMenu'
 import { FloatingTabButton } from './FloatingTabButton'
 import { useFloatingBarColours } from './floatingBarColours'
 import { mapWithoutSelection } from './mapWithoutSelection'
-import { useCanShowMap } from './useCanShowMap'
+import { useCanShowMapOrAlert } from './useCanShowMapOrAlert'
 
 type FloatingTabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   tabs: TabBarEntry[]
@@ -36,7 +36,7 @@ export function FloatingTabBar({
 }: FloatingTabBarProps) {
   const colours = useFloatingBarColours()
   const handleDeepLink = useHandleDeepLink()
-  const canShowMapOrAlert = useCanShowMap()
+  const canShowMapOrAlert = useCanShowMapOrAlert()
   const focused = state.routes[state.index]
   const { menu, setMenu, lastShown } = useOpenMenu(focused)
   const close = () => setMenu(null)

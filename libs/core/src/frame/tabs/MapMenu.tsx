@@ -7,7 +7,7 @@ import { useAppSelector } from '@core/state/store/store'
 import { useHandleDeepLink } from '@core/ui/navigation/useHandleDeepLink'
 import { PressableScale } from '@widgets/PressableScale'
 import { FlatList, useWindowDimensions } from 'react-native'
-import { useCanShowMap } from './useCanShowMap'
+import { useCanShowMapOrAlert } from './useCanShowMapOrAlert'
 
 type MapMenuProps = {
   mapMenuItems: MapMenuScreen[]
@@ -23,7 +23,7 @@ const gap = 16
 /** The map types in a row above the legacy tab bar. With more than two, the third is partly visible, to show that the row scrolls. */
 export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTappedItem, currentTabName }: MapMenuProps) {
   const handleDeepLink = useHandleDeepLink()
-  const canShowMapOrAlert = useCanShowMap()
+  const canShowMapOrAlert = useCanShowMapOrAlert()
   const venueId = useAppSelector(selectVenueId)
   const accent = useFirstColour('colourAccent', 'highlight', '#FFB433')
   const nav = useFirstColour('colourNav', 'colourPrimary', 'primary', '#111827')

@@ -122,7 +122,7 @@ export function TabBarScrollProvider({ children }: PropsWithChildren) {
 
   return (
     <TabBarVisibilityContext
-      value={{ hiddenCount, tabBarTranslateY: bar.tabBarTranslateY, tabBarShrink: bar.tabBarShrink, ...bar.operations }}
+      value={{ hiddenCount, tabBarTranslateY: bar.tabBarTranslateY, tabBarTranslateYForLayout: bar.tabBarShrink, ...bar.operations }}
     >
       {/* only observes touches: the views inside still respond to them */}
       <View className="flex-1" {...bar.touchHandlers}>

@@ -1,4 +1,4 @@
-import { canControlForeignPages, Page } from '@device/page'
+import { canControlCrossOriginPages, Page } from '@device/page'
 import { isWebUrl } from '@widgets/isWebUrl'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 import { toYouTubeEmbedUrl, watchPage, watchPageScript, watchPageUserAgent, youtubeId } from './youtube'
@@ -14,11 +14,11 @@ export function EmbedPlayer({ url, fullscreen, bgColor }: EmbedPlayerProps) {
   const video = youtubeId(url)
   return (
     <PlayerBox fullscreen={fullscreen} background={background}>
-      {video && canControlForeignPages ? (
+      {video && canControlCrossOriginPages ? (
         <Page
           source={{ uri: watchPage(video) }}
           userAgent={watchPageUserAgent}
-          scriptAfter={watchPageScript}
+          scriptAfterLoad={watchPageScript}
           playsVideo
           scroll={false}
           background={background}

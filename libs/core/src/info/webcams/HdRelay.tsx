@@ -37,7 +37,7 @@ export function HdRelay({ url, fullscreen }: { url: string; fullscreen?: boolean
     <PlayerBox {...box}>
       <Page
         source={{ html: relayPage(extractCameraId(url)), baseUrl: `${relayUrl}/` }}
-        runsForeignScripts
+        isSandboxed
         playsVideo
         mixedContent
         scroll={false}

@@ -1,5 +1,5 @@
 import type { IconComponent } from '@core/brand/Icons'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { createVariants } from '@core/brand/variants'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
@@ -12,7 +12,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type CarFinderBadgeProps = Pick<Look<typeof carFinderColours, typeof variants>, 'zuColour'> & {
+type CarFinderBadgeProps = Pick<LookProps<typeof carFinderColours, typeof variants>, 'zuColour'> & {
   isActive?: boolean
   /** hides the label, because the bar shows the same text */
   isBottomBar?: boolean
@@ -22,13 +22,13 @@ type CarFinderBadgeProps = Pick<Look<typeof carFinderColours, typeof variants>, 
 const variants = createVariants({ base: 'items-center gap-1', icon: 'h-12 w-12 items-center justify-center rounded-full' })
 
 export function CarFinderBadge({ isActive = false, isBottomBar = false, CarIcon, zuColour }: CarFinderBadgeProps) {
-  const { colours, slot } = useLook({ zuColour }, carFinderColours, variants)
+  const { colours, classes } = useLook({ zuColour }, carFinderColours, variants)
   const { iconBackground } = colours
   return (
-    <View className={slot.base()}>
+    <View className={classes.base()}>
       <View
         testID="car-icon-container"
-        className={slot.icon()}
+        className={classes.icon()}
         style={{ backgroundColor: iconBackground, borderWidth: isActive ? 4 : 0, borderColor: '#FFFFFF' }}
       >
         <CarIcon width={24} height={24} color={iconColourOn(String(iconBackground), String(colours.icon))} />

@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import type { IconComponent } from '@core/brand/Icons'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { createVariants } from '@core/brand/variants'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
@@ -15,7 +15,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type CarFinderBottomBarProps = Pick<Look<typeof carFinderColours, typeof variants>, 'zuColour'> & {
+type CarFinderBottomBarProps = Pick<LookProps<typeof carFinderColours, typeof variants>, 'zuColour'> & {
   timeSaved: string
   onForgetLocation: () => void
   onWalkingIconPress: () => void
@@ -37,13 +37,13 @@ export function CarFinderBottomBar({
   WalkingIcon,
   zuColour,
 }: CarFinderBottomBarProps) {
-  const { colours, slot } = useLook({ zuColour }, carFinderColours, variants)
+  const { colours, classes } = useLook({ zuColour }, carFinderColours, variants)
   const { bottom } = useSafeAreaInsets()
   const Badge = useZuComponents('CarFinderBadge')
   const surface = String(colours.barBackground)
   const button = String(colours.iconBackground)
   return (
-    <View testID="car-finder-bottom-bar" className={slot.base()} style={{ backgroundColor: surface, paddingBottom: 16 + bottom }}>
+    <View testID="car-finder-bottom-bar" className={classes.base()} style={{ backgroundColor: surface, paddingBottom: 16 + bottom }}>
       {Badge && <Badge isBottomBar CarIcon={CarIcon} zuColour={zuColour} />}
       <View className="flex-1 gap-1">
         <ZuText component="CarFinder" element="bottomBarTitle" textId="YourVehicle" on={surface} />
@@ -63,7 +63,7 @@ export function CarFinderBottomBar({
         accessibilityRole="button"
         accessibilityLabel="Walk to your vehicle"
         onPress={onWalkingIconPress}
-        className={slot.walk()}
+        className={classes.walk()}
         style={{ backgroundColor: button, boxShadow: '0 2px 4px rgba(0, 0, 0, 0.16)' }}
       >
         <WalkingIcon width={24} height={24} color={iconColourOn(button, String(colours.icon))} />

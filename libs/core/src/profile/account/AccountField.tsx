@@ -14,12 +14,12 @@ type AccountFieldProps = {
   isDisabled: boolean
   keyboard: TextInputProps
   colours: Partial<Record<'background' | 'border' | 'text' | 'error', string>>
-  slot: { field: () => string; fieldInput: () => string }
+  classes: { field: () => string; fieldInput: () => string }
   testID: string
 }
 
 /** A text field with its error message below. */
-export function AccountField({ labelId, errorId, value, onChange, isDisabled, keyboard, colours, slot, testID }: AccountFieldProps) {
+export function AccountField({ labelId, errorId, value, onChange, isDisabled, keyboard, colours, classes, testID }: AccountFieldProps) {
   const resolveText = useResolveText()
   const label = resolveText(labelId)
   const { isFocused, field, withoutRing } = useFieldFocus()
@@ -28,7 +28,7 @@ export function AccountField({ labelId, errorId, value, onChange, isDisabled, ke
   const border = errorId ? error : isFocused && !isDisabled ? text : colours.border
   return (
     <>
-      <View className={slot.field()} style={{ borderColor: border }}>
+      <View className={classes.field()} style={{ borderColor: border }}>
         <ZuText component="EditAccount" element="fieldLabel" text={label} style={{ color: text }} />
         <TextInput
           {...keyboard}
@@ -38,7 +38,7 @@ export function AccountField({ labelId, errorId, value, onChange, isDisabled, ke
           value={value}
           onChangeText={onChange}
           editable={!isDisabled}
-          className={slot.fieldInput()}
+          className={classes.fieldInput()}
           style={{ padding: 0, color: text, ...withoutRing }}
         />
       </View>

@@ -85,7 +85,7 @@ test('a save does not navigate if the guest has already left the screen', async 
 test('a failed save shows an alert if the guest has already left the screen', async () => {
   await editAccount()
   fireEvent.changeText(await findNameField(), 'Tove')
-  await platform.order('/v2/accounts', '500')
+  await platform.setReplies('/v2/accounts', '500')
   fireEvent.press(screen.getByTestId('save-account-button'))
   fireEvent.press(screen.getByRole('button', { name: 'Back' }))
   await waitUntil('an alert is shown', () => phone.alerts.length)
@@ -95,7 +95,7 @@ test('a failed save shows an alert if the guest has already left the screen', as
 test('the fields are disabled during a save, and enabled again when it has failed', async () => {
   await editAccount()
   fireEvent.changeText(await findNameField(), 'Tove')
-  await platform.order('/v2/accounts', '500')
+  await platform.setReplies('/v2/accounts', '500')
   fireEvent.press(screen.getByTestId('save-account-button'))
   const fields = ['nickname-input', 'phone-number-input'].map((id) => screen.getByTestId(id))
   for (const field of fields) expect(field).toBeDisabled()
@@ -104,10 +104,10 @@ test('the fields are disabled during a save, and enabled again when it has faile
 })
 
 test('keeps an edited field when the account loads late, and fills in the others', async () => {
-  await platform.order('/v2/accounts', '500')
+  await platform.setReplies('/v2/accounts', '500')
   await editAccount()
   fireEvent.changeText(await findNameField(), 'Tove')
-  await platform.order('/v2/accounts', 'normal')
+  await platform.setReplies('/v2/accounts', 'normal')
   await clock.pass(30_000)
   await waitUntil('the phone number is shown', () => screen.queryByDisplayValue('+1 555 0134'))
   expect(screen.getByTestId('nickname-input')).toHaveDisplayValue('Tove')
@@ -120,7 +120,7 @@ async function deleteAccount() {
 
 test('confirms the deletion of an account immediately, without waiting for the sign-out', async () => {
   const store = await editAccount('lena@example.org')
-  await platform.order('/oauth/revoke', 'silence')
+  await platform.setReplies('/oauth/revoke', 'silence')
   await deleteAccount()
   await waitUntil('an alert is shown', () => phone.alerts.length)
   expect(phone.alerts.map(({ title }) => title)).toEqual(['Account deleted'])

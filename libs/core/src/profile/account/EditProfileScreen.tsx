@@ -1,5 +1,5 @@
 import type { TextId } from '@core/brand/defaultLocales'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { selectShowAccountDeletion } from '@core/state/content/dynamicConfig'
 import { authFetchAccountProfileAsync } from '@core/state/session/accountProfile'
 import { authUpdateAccountProfileAsync } from '@core/state/session/accountUpdate'
@@ -38,13 +38,13 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type EditProfileScreenProps = Look<typeof editProfileScreenColours, typeof editProfileScreenVariants> & {
+type EditProfileScreenProps = LookProps<typeof editProfileScreenColours, typeof editProfileScreenVariants> & {
   /** whether the brand's profile offers account deletion */
   accountDeletionConfigured?: boolean
 }
 
 export function EditProfileScreen({ accountDeletionConfigured = true, ...look }: EditProfileScreenProps) {
-  const { colours, slot } = useLook(look, editProfileScreenColours, editProfileScreenVariants)
+  const { colours, classes } = useLook(look, editProfileScreenColours, editProfileScreenVariants)
   const close = useCloseScreen()
   const navigation = useNavigation()
   const store = useAppStore()
@@ -86,13 +86,13 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
       behavior="padding"
       // the keyboard covers the tab bar, so the space reserved for that is not needed
       keyboardVerticalOffset={-bottomOffset}
-      className={slot.screen()}
+      className={classes.screen()}
       style={{ backgroundColor: colours.background }}
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 24 }}>
-        <AvatarSection colours={colours} slot={slot} />
+        <AvatarSection colours={colours} classes={classes} />
         {isLoading ? (
-          <View testID="edit-account-loading" className={slot.loading()}>
+          <View testID="edit-account-loading" className={classes.loading()}>
             <Loader colour={colours.primaryAction ?? '#000000'} />
           </View>
         ) : (
@@ -106,7 +106,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
               isDisabled={isSaving}
               keyboard={{ autoCapitalize: 'words', autoCorrect: false, returnKeyType: 'next', maxLength: 100 }}
               colours={colours}
-              slot={slot}
+              classes={classes}
             />
             <AccountField
               labelId="PhoneNumber"
@@ -117,10 +117,10 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
               isDisabled={isSaving}
               keyboard={{ inputMode: 'tel', autoComplete: 'tel', textContentType: 'telephoneNumber', returnKeyType: 'done', maxLength: 20 }}
               colours={colours}
-              slot={slot}
+              classes={classes}
             />
             {shownErrorId && !isPasswordError && <ErrorMessage textId={shownErrorId} />}
-            <View className={slot.disabledField()} style={{ backgroundColor: colours.disabledBackground, borderColor: colours.border }}>
+            <View className={classes.disabledField()} style={{ backgroundColor: colours.disabledBackground, borderColor: colours.border }}>
               {text('fieldLabel', 'Email')}
               <ZuText
                 component="EditAccount"
@@ -130,24 +130,24 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
                 on={colours.disabledBackground}
               />
             </View>
-            <View className={slot.passwordSection()} style={{ borderColor: colours.border }}>
+            <View className={classes.passwordSection()} style={{ borderColor: colours.border }}>
               <PressableScale
                 testID="update-password-button"
                 accessibilityRole="button"
                 onPress={changePassword}
-                className={slot.passwordButton()}
+                className={classes.passwordButton()}
               >
                 {text('actionLabel', 'ChangePassword', colours.primaryAction)}
               </PressableScale>
             </View>
             {isPasswordError && <ErrorMessage textId={shownErrorId} />}
-            {mayDelete && <DeleteAccountRow className={slot.deleteButton()} colour={colours.error ?? '#B3261E'} />}
+            {mayDelete && <DeleteAccountRow className={classes.deleteButton()} colour={colours.error ?? '#B3261E'} />}
           </>
         )}
       </ScrollView>
       <SaveBar
         colours={colours}
-        slot={slot}
+        classes={classes}
         isSaving={isSaving}
         onSave={canSave && !isLoading && !hasFailed && !isSaving ? save : undefined}
       />
@@ -214,21 +214,21 @@ function useAccountFields() {
   }
 }
 
-function AvatarSection({ colours, slot }: EditLook) {
+function AvatarSection({ colours, classes }: EditLook) {
   const [isOpen, setOpen] = useState(false)
   return (
-    <View className={slot.avatarSection()}>
+    <View className={classes.avatarSection()}>
       <PressableScale
         testID="edit-account-avatar"
         accessibilityRole="button"
         accessibilityLabel="Change avatar"
         onPress={() => setOpen(true)}
-        className={slot.avatar()}
+        className={classes.avatar()}
         style={{ backgroundColor: colours.avatarPlaceholder, borderColor: colours.avatarBorder }}
       >
         <GuestAvatar size={96} surface={colours.avatarPlaceholder ?? '#FFFFFF'} />
       </PressableScale>
-      <PressableScale accessibilityRole="button" onPress={() => setOpen(true)} className={slot.avatarAction()}>
+      <PressableScale accessibilityRole="button" onPress={() => setOpen(true)} className={classes.avatarAction()}>
         <PencilSimpleIcon size={20} color={colours.primaryAction} />
         <ZuText component="EditAccount" element="actionLabel" textId="ChangeAvatarAction" style={{ color: colours.primaryAction }} />
       </PressableScale>
@@ -237,13 +237,13 @@ function AvatarSection({ colours, slot }: EditLook) {
   )
 }
 
-function SaveBar({ colours, slot, isSaving, onSave }: EditLook & { isSaving: boolean; onSave?: () => void }) {
+function SaveBar({ colours, classes, isSaving, onSave }: EditLook & { isSaving: boolean; onSave?: () => void }) {
   const { bottomOffset, animatedStyle } = useProfileLoginButtonBottomOffset()
   const surface = onSave || isSaving ? colours.primaryAction : colours.disabledAction
   return (
     <Animated.View
       testID="save-account-container"
-      className={slot.saveContainer()}
+      className={classes.saveContainer()}
       style={[{ marginBottom: bottomOffset, backgroundColor: colours.background, borderColor: colours.border }, animatedStyle]}
     >
       <PressableScale
@@ -252,7 +252,7 @@ function SaveBar({ colours, slot, isSaving, onSave }: EditLook & { isSaving: boo
         aria-busy={isSaving}
         disabled={!onSave}
         onPress={onSave}
-        className={slot.saveButton()}
+        className={classes.saveButton()}
         style={{ backgroundColor: surface }}
       >
         {isSaving ? (

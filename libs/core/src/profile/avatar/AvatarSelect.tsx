@@ -1,5 +1,5 @@
 import { useAppConfig } from '@core/brand/appConfig'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { AvatarOption, AvatarOptions } from '@widgets/AvatarOption'
 import { useState } from 'react'
@@ -14,7 +14,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type AvatarSelectProps = Look<typeof avatarSelectColours, typeof avatarSelectVariants> & {
+type AvatarSelectProps = LookProps<typeof avatarSelectColours, typeof avatarSelectVariants> & {
   /** called with the URL of the chosen image */
   setValue: (url: string) => void
   /** how many avatars to show; defaults to all */
@@ -27,7 +27,7 @@ type AvatarSelectProps = Look<typeof avatarSelectColours, typeof avatarSelectVar
 const avatarsPerRow = 4
 
 export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: AvatarSelectProps) {
-  const { colours, slot } = useLook(look, avatarSelectColours, avatarSelectVariants)
+  const { colours, classes } = useLook(look, avatarSelectColours, avatarSelectVariants)
   const configured = useAppConfig().avatars
   const { getAvatarUrl } = useAvatarBaseUrl({ baseUrl })
   const { isConnected } = useInternetAvailability()
@@ -45,19 +45,19 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
   const shown = available.slice(0, count)
   const rows = Array.from({ length: Math.ceil(shown.length / avatarsPerRow) }, (_, row) => row * avatarsPerRow)
   return (
-    <AvatarOptions label="Avatar" className={`${slot.container()} pb-4`}>
+    <AvatarOptions label="Avatar" className={`${classes.container()} pb-4`}>
       {rows.map((start) => (
-        <View key={start} className={slot.row()}>
+        <View key={start} className={classes.row()}>
           {Array.from({ length: avatarsPerRow }, (_, column) => start + column).map((index) => {
             const avatar = shown[index]
             return (
-              <View key={index} className={slot.item()}>
+              <View key={index} className={classes.item()}>
                 {avatar !== undefined && (
                   <AvatarOption
                     testID={`avatar-item-${index}`}
                     url={getAvatarUrl(avatar)}
                     colour={colours.accent}
-                    ringClassName={slot.ring()}
+                    ringClassName={classes.ring()}
                     isSelected={index === selected}
                     isTabStop={index === (selected ?? 0)}
                     opacity={selected === undefined || index === selected ? 1 : 0.3}

@@ -1,6 +1,6 @@
 import type { IconComponent } from '@core/brand/Icons'
 import { useResolveText } from '@core/brand/texts'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { saveBirthday } from '@core/state/guest/birthday'
 import { selectBirthdayTag } from '@core/state/guest/userPreferences'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
@@ -24,7 +24,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type BirthdayModalProps = Look<typeof birthdayModalColours, typeof birthdayModalVariants> & {
+type BirthdayModalProps = LookProps<typeof birthdayModalColours, typeof birthdayModalVariants> & {
   isVisible: boolean
   onClose: () => void
   BirthdayIcon?: IconComponent
@@ -37,7 +37,7 @@ const outcomes = {
 
 /** Asks for the guest's birthday, to offer birthday perks. */
 export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: BirthdayModalProps) {
-  const { colours, slot } = useLook(look, birthdayModalColours, birthdayModalVariants)
+  const { colours, classes } = useLook(look, birthdayModalColours, birthdayModalVariants)
   const resolveText = useResolveText()
   const dispatch = useAppDispatcher()
   const unsent = useAppSelector((state) => state.birthday.unsent)
@@ -64,11 +64,11 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
       closeLabel={resolveText('Close')}
       colour={surface}
     >
-      <View className={slot.card()}>
-        <View className={slot.header()}>
-          <View className={slot.headerLeft()}>
+      <View className={classes.card()}>
+        <View className={classes.header()}>
+          <View className={classes.headerLeft()}>
             {BirthdayIcon && <BirthdayIcon width={24} height={24} color={colours.headerIcon} />}
-            <View className={slot.headerTitleWrap()}>
+            <View className={classes.headerTitleWrap()}>
               <ZuText accessibilityRole="header" component="BirthdayModal" element="headerTitle" textId="WhensYourBirthday" />
             </View>
           </View>
@@ -76,23 +76,23 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
             <XIcon size={20} weight="bold" color={iconColourOn(surface, closeIcon)} />
           </PressableScale>
         </View>
-        <View className={slot.description()}>{text('descriptionText', 'SelectYourMonthAndDay')}</View>
+        <View className={classes.description()}>{text('descriptionText', 'SelectYourMonthAndDay')}</View>
         <View className="px-4">
           <BirthdayPicker month={month} day={day} onMonthChange={setMonth} onDayChange={setDay} isDisabled={isSaving} />
         </View>
-        <View className={slot.bottomSection()}>
-          <View className={slot.disclaimer()}>{text('disclaimerText', 'BirthdayPrivacyDisclaimer')}</View>
-          <View className={slot.actions()}>
+        <View className={classes.bottomSection()}>
+          <View className={classes.disclaimer()}>{text('disclaimerText', 'BirthdayPrivacyDisclaimer')}</View>
+          <View className={classes.actions()}>
             <PressableScale
               accessibilityRole="button"
               disabled={isSaving}
               onPress={saveBirthdayAndReport}
-              className={slot.primaryButton()}
+              className={classes.primaryButton()}
               style={{ backgroundColor: save, opacity: isSaving ? 0.6 : 1 }}
             >
               <ZuText component="BirthdayModal" element="primaryButtonText" textId="UnlockBirthdayPerks" on={save} />
             </PressableScale>
-            <PressableScale accessibilityRole="button" onPress={onClose} className={slot.secondaryButton()}>
+            <PressableScale accessibilityRole="button" onPress={onClose} className={classes.secondaryButton()}>
               {text('secondaryButtonText', 'MaybeLater')}
             </PressableScale>
           </View>

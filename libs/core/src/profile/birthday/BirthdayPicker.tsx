@@ -27,7 +27,7 @@ type Part = 'month' | 'day'
 
 /** Picks a month and a day, without the year. */
 export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLabelTextId, isDisabled }: BirthdayPickerProps) {
-  const { colours, slot } = useLook({}, birthdayModalColours, birthdayModalVariants)
+  const { colours, classes } = useLook({}, birthdayModalColours, birthdayModalVariants)
   const { sheetBackground: surface = '#FFFFFF', chevron = '#000000' } = colours
   const [order] = useState<Part[]>(() => (isDayBeforeMonth() ? ['day', 'month'] : ['month', 'day']))
   const [openPart, setOpenPart] = useState<Part>()
@@ -55,7 +55,7 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
     setOpenPart(undefined)
   }
   return (
-    <View className={slot.fieldRow()}>
+    <View className={classes.fieldRow()}>
       {order.map((part, index) => (
         <PressableScale
           key={part}
@@ -63,7 +63,7 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
           accessibilityLabel={`${part === 'month' ? 'Month' : 'Day'}, ${textOf(part)}`}
           disabled={isDisabled}
           onPress={() => toggle(part)}
-          className={slot.field(index ? slot.fieldSpacer() : '')}
+          className={classes.field(index ? classes.fieldSpacer() : '')}
           style={{ borderColor: colours.border }}
         >
           <View className="shrink">
@@ -80,7 +80,7 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
         closeLabel={resolveText('Close')}
         colour={surface}
       >
-        <View className={slot.sheetDoneRow()}>
+        <View className={classes.sheetDoneRow()}>
           <PressableScale accessibilityRole="button" onPress={() => setOpenPart(undefined)} className="h-11 justify-center px-2">
             <ZuText component="BirthdayModal" element="secondaryButtonText" textId="Done" />
           </PressableScale>

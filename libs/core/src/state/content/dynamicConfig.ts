@@ -132,10 +132,10 @@ export const selectStoreData = (state: RootState) => findOfVenue(state.dynamicCo
 export const selectIsStoreConfigPending = ({ app, dynamicConfig }: RootState) =>
   !dynamicConfig.storeConfigs && hasFeature('APP_CONFIG', app.features)
 
-const stored = recordOf<DynamicConfigState>({
+const decodeStored = recordOf<DynamicConfigState>({
   homeScreenOrder: decodeHomeScreenOrders,
   storeConfigs: decodeStores,
   venueLevelConfigs: decodeVenueSwitches,
 })
 
-export default sliceModule('dynamicConfig', slice.reducer, { decode: stored })
+export default sliceModule('dynamicConfig', slice.reducer, { decode: decodeStored })

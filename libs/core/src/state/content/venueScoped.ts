@@ -59,7 +59,7 @@ export function createVenueThunk<Content extends object>(
       // the reply may depend on the guest
       const content = await dedupe(`${type} ${venueId} ${selectAuthUserId(api.getState())}`, () => load(venueId, api), sharedMaxAgeMs)
       // the typed clients convert an invalid reply to an empty record
-      for (const part of Object.values(content)) if (isRecord(part)) assertHasContent(part)
+      for (const part of Object.values(content)) if (isRecord(part)) assertNotEmptyReply(part)
       retries.cancel(retryKey)
       return { ...content, venueId }
     } catch (error) {
@@ -72,7 +72,7 @@ export function createVenueThunk<Content extends object>(
 }
 
 /** Throws if the reply is empty or not an object, so that it does not replace existing content. An empty list is valid. */
-export function assertHasContent<Reply>(reply: Reply): Reply {
+export function assertNotEmptyReply<Reply>(reply: Reply): Reply {
   if (Array.isArray(reply) || (isRecord(reply) && Object.keys(reply).length > 0)) return reply
   throw new Error('The reply is empty')
 }

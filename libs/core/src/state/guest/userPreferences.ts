@@ -214,13 +214,13 @@ export const selectIsBirthdayMissing = (state: RootState) =>
   !selectBirthdayTag(state) && (state.auth.mode !== 'credentialed' || state.userPreferences.userTags !== undefined)
 
 const selections = listOf(recordOf<AnonymousSelection>({ tagKey: required(text), tagValues: required(listOf(text)) }))
-const stored = recordOf<UserPreferencesState>({
+const decodeStored = recordOf<UserPreferencesState>({
   venueDataMap: mapOf(recordOf({ userPreferences: decodeQuestionnaire, selectedUserPreferences: decodeSelections })),
   userTags: decodeUserTags,
   pendingAnonymousPreferenceMigration: recordOf({ anonymousUserId: required(text), selections: required(selections) }),
 })
 
-export default sliceModule('userPreferences', slice.reducer, { decode: stored }, () => {
+export default sliceModule('userPreferences', slice.reducer, { decode: decodeStored }, () => {
   retryUntilFulfilled(fetchUserPreferencesAsync)
   // otherwise the app would ask for a birthday that the account already has
   retryUntilFulfilled(fetchUserTagsAsync)

@@ -27,7 +27,7 @@ type Operations<Interface> = {
       ? Name
       : never]: Interface[Name]
 }
-type Operation = ((parameters: never, override: unknown) => Promise<unknown>) & { mayGiveNothing: boolean }
+type Operation = ((parameters: never, override: unknown) => Promise<unknown>) & { canReturnNothing: boolean }
 
 /** The operation's parameters without the customer ID, which `callPlatform` adds. */
 type OperationParameters<Called> = Called extends (parameters: infer Parameters) => unknown ? Omit<Parameters, 'xCustomerID'> : never
@@ -57,13 +57,13 @@ export async function callPlatform<
   const allParameters = { xCustomerID: selectCustomerId(state), ...parameters }
   const method = service[operation]
   const send = async (given: never, override: unknown) => {
-    if (!maySend()) throw new Error('The guest who asked is gone')
+    if (!maySend()) throw new Error('The guest has changed since the request')
     return method.call(service, given, override)
   }
 
   // the gateway rejects empty results: if the operation may return one, wrap it in an object
   const wrapped = async (given: never, override: unknown) => ({ answer: await send(given, override) })
-  const reply = method.mayGiveNothing
+  const reply = method.canReturnNothing
     ? (await fetchLib(state, dispatch, service, wrapped, allParameters as never)).answer
     : await fetchLib(state, dispatch, service, send, allParameters as never)
   return reply as Reply<Operations<Members<Clients[Name], Api>>[Method]>

@@ -41,10 +41,10 @@ async function isReachable(url: string) {
 let replyCount = 0
 
 /** Updates the status. Skips the probe if the platform has just replied. */
-export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 'answered' | undefined>(
+export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 'platformReplied' | undefined>(
   'connectivity/recheck',
   async (reason, { getState }) => {
-    if (reason === 'answered') return 'online'
+    if (reason === 'platformReplied') return 'online'
     const before = replyCount
     const status = await resolveConnectivityStatus(selectBaseUrl(getState()))
     // the network may be lost by now. If the status were "online" then, failed work would not be retried when the network returns.
@@ -57,7 +57,7 @@ export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 
 export function markPlatformReachable({ getState, dispatch }: StoreApi) {
   replyCount += 1
   // if the status is "offline", the reply may be from a network that has just been lost: probe again
-  if (!selectIsOnline(getState())) dispatch(recheckConnectivityAsync(selectIsOffline(getState()) ? undefined : 'answered'))
+  if (!selectIsOnline(getState())) dispatch(recheckConnectivityAsync(selectIsOffline(getState()) ? undefined : 'platformReplied'))
 }
 
 /** Whether the platform has just become reachable, also for the first time. */

@@ -144,7 +144,7 @@ async function runRequestWithSharedAuthRetry<Result>({
 /** Rejects if the guest has signed in or out since the request: its reply must not reach another guest. */
 async function receiveReply<Result>(api: StoreApi, { userId }: RootState['auth'], request: Promise<Result>): Promise<Result> {
   const assertSameGuest = () => {
-    if (userId && api.getState().auth.userId !== userId) throw new Error('The guest who asked is gone')
+    if (userId && api.getState().auth.userId !== userId) throw new Error('The guest has changed since the request')
   }
   const result = await request.catch((error) => {
     const status = getErrorStatus(error)

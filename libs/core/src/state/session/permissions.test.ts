@@ -2,7 +2,7 @@ import type { AppFeature } from '@core/state/store/features'
 import * as permission from '@device/permission'
 import { phone } from '@device/phone'
 import { startApp } from '@testing/startApp'
-import { checkAndRequestPermissions, requestNeededPermissions, withLocationFirst } from './permissions'
+import { checkAndRequestPermissions, orderLocationPermissions, requestNeededPermissions } from './permissions'
 
 const asked = jest.spyOn(permission, 'askPermission')
 beforeEach(() => asked.mockClear())
@@ -45,6 +45,6 @@ test('returns whether a single permission is granted', async () => {
 })
 
 test('requests background location after location', () => {
-  expect(withLocationFirst(['locationAlways', 'location', 'camera'])).toEqual(['location', 'camera', 'locationAlways'])
-  expect(withLocationFirst(['locationAlways', 'camera'])).toEqual(['locationAlways', 'camera'])
+  expect(orderLocationPermissions(['locationAlways', 'location', 'camera'])).toEqual(['location', 'camera', 'locationAlways'])
+  expect(orderLocationPermissions(['locationAlways', 'camera'])).toEqual(['locationAlways', 'camera'])
 })

@@ -47,7 +47,7 @@ export const FEATURE_PERMISSIONS: Record<AppFeature, PermissionKind[]> = {
 }
 
 /** Moves `locationAlways` behind `location`: phones grant it only to apps that already have access to the location while in use. */
-export function withLocationFirst(kinds: PermissionKind[]): PermissionKind[] {
+export function orderLocationPermissions(kinds: PermissionKind[]): PermissionKind[] {
   const always = kinds.indexOf('locationAlways')
   if (always < 0 || always > kinds.indexOf('location')) return kinds
   return [...kinds.filter((kind) => kind !== 'locationAlways'), 'locationAlways']
@@ -56,7 +56,7 @@ export function withLocationFirst(kinds: PermissionKind[]): PermissionKind[] {
 /** Requests all permissions that the app's features need, one after the other. Continues if the guest refuses one. */
 export const requestNeededPermissions = createAppAsyncThunk<void, void>('permission/needed', async (_, { getState }) => {
   const needed = new Set(selectAppFeatures(getState()).flatMap((feature) => FEATURE_PERMISSIONS[feature] ?? []))
-  for (const kind of withLocationFirst([...needed])) await checkAndRequestPermissions(kind)
+  for (const kind of orderLocationPermissions([...needed])) await checkAndRequestPermissions(kind)
 })
 
 /** Despite the slice's name, it stores no permissions: the phone does. Only whether the guest has finished onboarding. */

@@ -189,6 +189,6 @@ describe('with a simulated identity service', () => {
     sendReply()
     await asking
     expect(store.getState().userPreferences.userTags).toBeUndefined()
-    expect(logged('error')).toEqual([expect.stringContaining('The guest who asked is gone')])
+    expect(logged('error')).toEqual([expect.stringContaining('The guest has changed since the request')])
   })
 })

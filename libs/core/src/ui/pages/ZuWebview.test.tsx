@@ -3,7 +3,7 @@ import { ZuCoreComponentsProvider } from '@core/brand/components'
 import { phone } from '@device/phone'
 import { act, render, screen, userEvent } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
-import { positionScript, runOnlyOnSite, safeAreaInsetsScript } from './pageScripts'
+import { onlyOnOrigin, positionScript, safeAreaInsetsScript } from './pageScripts'
 import { ZuWebview } from './ZuWebview'
 
 const shop = 'https://shop.example/'
@@ -108,7 +108,7 @@ test('with `maintainFrame`, each page gets position, insets and script after loa
   render(view({ ...props, position: here }))
   expect(passedScripts()).toEqual([])
   load()
-  const scriptFor = (position: typeof here) => runOnlyOnSite('https://shop.example', positionScript(position))
+  const scriptFor = (position: typeof here) => onlyOnOrigin('https://shop.example', positionScript(position))
   const calls = [scriptFor(here), safeAreaInsetsScript(safeAreaInsets), 'go();true;']
   expect(passedScripts()).toEqual(calls)
   screen.update(view({ ...props, position: there, safeAreaInsets: { ...safeAreaInsets } }))

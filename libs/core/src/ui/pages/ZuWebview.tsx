@@ -4,7 +4,7 @@ import { isApplinkUrl } from '@core/ui/navigation/applinkUrl'
 import { appendUtmParamsToExternalUrl } from '@core/ui/navigation/campaignParameters'
 import { openExternal } from '@device/external'
 import { appUrl } from '@device/links'
-import { canControlForeignPages, Page } from '@device/page'
+import { canControlCrossOriginPages, Page } from '@device/page'
 import { isWebUrl } from '@widgets/isWebUrl'
 import { Loader } from '@widgets/Loader'
 import { onReconnect } from '@widgets/onReconnect'
@@ -14,10 +14,10 @@ import { FailedPage } from './FailedPage'
 import { ForeignPageBar } from './ForeignPageBar'
 import {
   GEO_LOCATION_OVERRIDE_SCRIPT,
+  onlyOnOrigin,
+  type PageGeolocation,
   type PageInsets,
-  type PagePosition,
   positionScript,
-  runOnlyOnSite,
   SAFE_AREA_INSETS_OVERRIDE_SCRIPT,
   safeAreaInsetsScript,
 } from './pageScripts'
@@ -37,7 +37,7 @@ type ZuWebviewProps = {
   onLoad?: () => void
   onError?: () => void
   userAgent?: string
-  position?: PagePosition
+  position?: PageGeolocation
   /** the page uses the brand's colours: while it loads, the brand's canvas colour covers it instead of a white overlay */
   usesBrandColours?: boolean
   /** pages from the site of `source` get `position` instead of the phone's own position; pages of other sites get none */
@@ -53,7 +53,7 @@ const pageAt = (source = '') => (isWebUrl(source) && URL.canParse(source) ? appe
 const openContactLink = (url: string) => /^(tel|sms|mailto):/i.test(url) && openExternal(url)
 
 /** Whether the app runs in a browser and the page is from another site: browsers do not report navigation and load errors of such pages. */
-const isUnobservable = (page: string) => !canControlForeignPages && new URL(page).origin !== new URL(appUrl('')).origin
+const isUnobservable = (page: string) => !canControlCrossOriginPages && new URL(page).origin !== new URL(appUrl('')).origin
 
 /** Shows a web page inside the app. All screens with web pages use this component. */
 export function ZuWebview({ source, enableGeoLocationPassthrough = false, ...props }: ZuWebviewProps) {
@@ -110,12 +110,12 @@ function PageInView({
   const retry = useEffectEvent(() => onRetry(url.current))
   useEffect(() => (outcome === 'failed' ? onReconnect(retry) : undefined), [outcome])
 
-  useScriptInPage(view, loadCount, geolocationOrigin && position && runOnlyOnSite(geolocationOrigin, positionScript(position)))
+  useScriptInPage(view, loadCount, geolocationOrigin && position && onlyOnOrigin(geolocationOrigin, positionScript(position)))
   useScriptInPage(view, loadCount, safeAreaInsets && safeAreaInsetsScript(safeAreaInsets))
   useScriptInPage(view, loadCount, injectedJavaScript)
   const startScripts = [
     ...(safeAreaInsets ? [SAFE_AREA_INSETS_OVERRIDE_SCRIPT] : []),
-    ...(geolocationOrigin ? [runOnlyOnSite(geolocationOrigin, GEO_LOCATION_OVERRIDE_SCRIPT)] : []),
+    ...(geolocationOrigin ? [onlyOnOrigin(geolocationOrigin, GEO_LOCATION_OVERRIDE_SCRIPT)] : []),
   ]
   const startScript = startScripts.join('\n') || undefined
 
@@ -155,16 +155,16 @@ function PageInView({
           ref={view}
           source={{ uri: page }}
           userAgent={userAgent}
-          scriptBefore={startScript}
-          scriptAfter={startScript}
-          allow={shouldNavigate}
+          scriptBeforeContent={startScript}
+          scriptAfterLoad={startScript}
+          shouldNavigate={shouldNavigate}
           onUrlChange={(newUrl) => {
             if (isWebUrl(newUrl)) url.current = newUrl
             onNavigationUrl?.(newUrl)
           }}
           onLoad={handleLoad}
           onFail={handleError}
-          ownLocation={!geolocationOrigin}
+          allowsGeolocation={!geolocationOrigin}
         />
       )}
       {state === 'loading' && (

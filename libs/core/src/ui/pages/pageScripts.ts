@@ -81,15 +81,15 @@ export const SAFE_AREA_INSETS_OVERRIDE_SCRIPT = `(function () {
 })();true;`
 
 /** Returns a script that does nothing on pages of other origins. */
-export const runOnlyOnSite = (site: string, script: string) => `if (location.origin === ${JSON.stringify(site)}) { ${script} };true;`
+export const onlyOnOrigin = (site: string, script: string) => `if (location.origin === ${JSON.stringify(site)}) { ${script} };true;`
 
 /** Returns a script that calls a function on the page's `window`. */
 const callScript = (name: string, ...values: (number | null)[]) => `window.${name}(${JSON.stringify(values).slice(1, -1)});true;`
 
 /** The guest's geographic position in degrees, with `accuracy` in metres. */
-export type PagePosition = { latitude: number; longitude: number; accuracy?: number | null } | 'UNAVAILABLE'
+export type PageGeolocation = { latitude: number; longitude: number; accuracy?: number | null } | 'UNAVAILABLE'
 
-export const positionScript = (position: PagePosition) =>
+export const positionScript = (position: PageGeolocation) =>
   position === 'UNAVAILABLE'
     ? callScript('__ZuSetGeolocationUnavailable')
     : callScript('__ZuUpdateGeolocation', position.latitude, position.longitude, position.accuracy ?? null)

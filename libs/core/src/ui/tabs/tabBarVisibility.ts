@@ -16,7 +16,7 @@ type TabBarVisibility = {
   /** how far the floating bar is moved down */
   tabBarTranslateY?: Animated.Value
   /** the same value without the native driver, which can move views but cannot animate margins */
-  tabBarShrink?: Animated.Value
+  tabBarTranslateYForLayout?: Animated.Value
   hideTabBar: () => void
   showTabBar: () => void
   disableAutoShow: () => void
@@ -40,7 +40,7 @@ export const TabBarVisibilityContext = createContext<TabBarVisibility>({
 
 /** `isTabBarHidden` is true while a screen hides the bar, but not while only scrolling has hidden it. */
 export function useTabBarHidden() {
-  const { hiddenCount, tabBarTranslateY, tabBarShrink, ...operations } = useContext(TabBarVisibilityContext)
+  const { hiddenCount, tabBarTranslateY, tabBarTranslateYForLayout, ...operations } = useContext(TabBarVisibilityContext)
   return { ...operations, isTabBarHidden: hiddenCount > 0 }
 }
 
@@ -76,15 +76,15 @@ export const useTabBarTranslateY = () => useContext(TabBarVisibilityContext).tab
 export const useTabBarAnimatedStyle = () => ({ transform: [{ translateY: useTabBarTranslateY() ?? 0 }] })
 
 /** Distance between the floating bar and the bottom edge of the screen. */
-export const useBarBase = () => Math.max(useSafeAreaInsets().bottom, 8)
+export const useFloatingBarBottom = () => Math.max(useSafeAreaInsets().bottom, 8)
 
 /** Returns the height that a floating bar covers at the bottom of a screen, and a margin that shrinks when scrolling hides the bar. */
 export function useFloatingTabBarBottomOffset() {
-  const { tabBarShrink } = useContext(TabBarVisibilityContext)
+  const { tabBarTranslateYForLayout } = useContext(TabBarVisibilityContext)
   const { isFloatingTabBar } = useResolvedTabBarConfig()
-  const barBottom = useBarBase()
+  const barBottom = useFloatingBarBottom()
   const bottomOffset = isFloatingTabBar ? barBottom + BAR_HEIGHT + PLUS_OVERHANG_WITH_GAP : 0
-  const animatedMargin = tabBarShrink?.interpolate({
+  const animatedMargin = tabBarTranslateYForLayout?.interpolate({
     inputRange: [0, bottomOffset || 1],
     outputRange: [bottomOffset, 0],
     extrapolate: 'clamp',
@@ -97,7 +97,7 @@ export function useProfileLoginButtonBottomOffset() {
   const translateY = useTabBarTranslateY()
   const { bottomOffset: coveredHeight } = useFloatingTabBarBottomOffset()
   const isBrandLevel = useAppSelector((state) => selectAvailableVenues(state).length > 1 && !selectSelectedVenue(state))
-  const barBottom = useBarBase()
+  const barBottom = useFloatingBarBottom()
   const bottomOffset = isBrandLevel ? barBottom : Math.max(coveredHeight, barBottom)
   const distance = bottomOffset - barBottom
   const range = [0, distance]

@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
 import { selectVenueTimezone } from '@core/venues/venue'
@@ -14,42 +14,44 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type EntitlementCardBackProps = Look<typeof entitlementCardBackColours, typeof entitlementCardBackVariants> & { entitlement: WalletRecord }
+type EntitlementCardBackProps = LookProps<typeof entitlementCardBackColours, typeof entitlementCardBackVariants> & {
+  entitlement: WalletRecord
+}
 
 const text = (element: string) => ({ component: 'EntitlementCardBack', element })
 
 /** Ticket details: holder, dates, numbers, instructions and terms. */
 export function EntitlementCardBack({ entitlement, ...look }: EntitlementCardBackProps) {
-  const { colours, slot } = useLook(look, entitlementCardBackColours, entitlementCardBackVariants)
+  const { colours, classes } = useLook(look, entitlementCardBackColours, entitlementCardBackVariants)
   const venueTimeZone = useAppSelector(selectVenueTimezone)
   const { guestName, gridFields, terms } = resolveEntitlementDetails(entitlement, { venueTimeZone })
   const instructions = getEntitlementDisplayValue(entitlement, 'instructions')
   const explanation = instructions ?? getEntitlementDisplayValue(entitlement, 'description')
 
   const section = (titleId: string, body: string) => (
-    <View className={slot.section()}>
+    <View className={classes.section()}>
       <ZuText {...text('sectionHeading')} textId={titleId} />
       <ZuText {...text('sectionBody')} text={body} />
     </View>
   )
   return (
-    <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
+    <View className={classes.base()} style={{ backgroundColor: colours.cardBackground }}>
       <ScrollView
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
-        className={slot.scroll()}
-        contentContainerClassName={slot.content()}
+        className={classes.scroll()}
+        contentContainerClassName={classes.content()}
       >
         <ZuText accessibilityRole="header" {...text('title')} text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={3} />
         {guestName && (
-          <View className={slot.guestField()}>
+          <View className={classes.guestField()}>
             <Field {...guestName} />
           </View>
         )}
         {gridFields.length > 0 && (
-          <View className={slot.grid()}>
+          <View className={classes.grid()}>
             {gridFields.map(({ key, ...field }) => (
-              <View key={key} className={slot.gridItem()}>
+              <View key={key} className={classes.gridItem()}>
                 <Field {...field} />
               </View>
             ))}

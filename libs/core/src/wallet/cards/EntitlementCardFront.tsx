@@ -1,5 +1,5 @@
 import { useZuComponents } from '@core/brand/components'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import type { CapturedPhoto } from '@core/camera/toUploadPhoto'
 import { useAppSelector } from '@core/state/store/store'
 import { textColourOn } from '@core/ui/iconColourOn'
@@ -31,7 +31,7 @@ export type CardFrontProps = {
 /** Cards of the virtual queue do not show their position in the stack. */
 export type QueueCardFrontProps = Pick<CardFrontProps, 'entitlement'> & Partial<CardFrontProps>
 
-type EntitlementCardFrontProps = Look<typeof entitlementCardFrontColours, typeof entitlementCardFrontVariants> &
+type EntitlementCardFrontProps = LookProps<typeof entitlementCardFrontColours, typeof entitlementCardFrontVariants> &
   CardFrontProps & { onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void> }
 
 /** More boxes with a label do not fit on the card. */
@@ -39,7 +39,7 @@ const maxBoxes = 4
 
 /** The side of a ticket that the guest shows at the gate. */
 export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapturePhoto, ...look }: EntitlementCardFrontProps) {
-  const { colours, slot } = useLook(look, entitlementCardFrontColours, entitlementCardFrontVariants)
+  const { colours, classes } = useLook(look, entitlementCardFrontColours, entitlementCardFrontVariants)
   const venueTimeZone = useAppSelector(selectVenueTimezone)
   const EntitlementCardPhoto = useZuComponents('EntitlementCardPhoto')
   const { codeForeground, codeBackground, passPillBackground = '#FFFFFF', passPillText = '#000000' } = colours
@@ -64,13 +64,13 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
       />
     </View>
   )
-  const divider = isSeasonPass ? slot.dividerWithPhoto : hasPill ? slot.dividerWithPill : slot.divider
+  const divider = isSeasonPass ? classes.dividerWithPhoto : hasPill ? classes.dividerWithPill : classes.divider
   return (
-    <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
-      <View className={slot.top()}>
+    <View className={classes.base()} style={{ backgroundColor: colours.cardBackground }}>
+      <View className={classes.top()}>
         <ZuText accessibilityRole="header" {...text('title')} text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={2} />
         {code && (
-          <View className={slot.codeWrap()}>
+          <View className={classes.codeWrap()}>
             <EntitlementRedemptionCode
               code={code}
               qrSize={150}
@@ -81,30 +81,30 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
           </View>
         )}
         {orderId && (
-          <View className={slot.orderId()}>
+          <View className={classes.orderId()}>
             <ZuText {...text('orderId')} textId={orderId.labelTextId} textAddOn={`: ${orderId.value}`} />
           </View>
         )}
       </View>
       <View className={divider()}>
-        <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
+        <View className={classes.dividerLine()} style={{ backgroundColor: colours.divider }} />
         {isSeasonPass
           ? EntitlementCardPhoto && <EntitlementCardPhoto entitlement={entitlement} onCapturePhoto={onCapturePhoto} />
-          : hasPill && <View className="absolute inset-x-0 items-center">{pill(slot.passPill())}</View>}
+          : hasPill && <View className="absolute inset-x-0 items-center">{pill(classes.passPill())}</View>}
       </View>
       <ScrollView
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
-        className={slot.bottom()}
-        contentContainerClassName={isSeasonPass ? slot.bottomContentWithPhoto() : slot.bottomContent()}
+        className={classes.bottom()}
+        contentContainerClassName={isSeasonPass ? classes.bottomContentWithPhoto() : classes.bottomContent()}
       >
-        {isSeasonPass && hasPill && pill(slot.passPillAboveName())}
+        {isSeasonPass && hasPill && pill(classes.passPillAboveName())}
         {name && <ZuText {...text('name')} text={name} />}
         {boxes.length > 0 && (
-          <View className={slot.labelGrid()}>
+          <View className={classes.labelGrid()}>
             {boxes.map((label, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: the same label may occur twice
-              <View key={`${label.key} ${index}`} className={slot.labelBox()}>
+              <View key={`${label.key} ${index}`} className={classes.labelBox()}>
                 <LabelBox label={label} />
               </View>
             ))}

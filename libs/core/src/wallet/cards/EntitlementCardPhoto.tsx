@@ -1,5 +1,5 @@
 import { useZuComponents } from '@core/brand/components'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import type { CapturedPhoto } from '@core/camera/toUploadPhoto'
 import { useBlob } from '@core/state/content/useBlob'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
@@ -22,7 +22,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type EntitlementCardPhotoProps = Look<typeof entitlementCardPhotoColours, typeof entitlementCardPhotoVariants> & {
+type EntitlementCardPhotoProps = LookProps<typeof entitlementCardPhotoColours, typeof entitlementCardPhotoVariants> & {
   entitlement: WalletRecord
   /** called after every upload attempt, successful or not */
   onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void>
@@ -30,7 +30,7 @@ type EntitlementCardPhotoProps = Look<typeof entitlementCardPhotoColours, typeof
 
 /** The photo on a season pass, or a button to add one. */
 export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapturePhoto, ...look }: EntitlementCardPhotoProps) {
-  const { colours, slot } = useLook(look, entitlementCardPhotoColours, entitlementCardPhotoVariants)
+  const { colours, classes } = useLook(look, entitlementCardPhotoColours, entitlementCardPhotoVariants)
   const { placeholderBackground = '#000000', placeholderIcon = '#FFFFFF', cardBackground, avatarBorder } = colours
   const foreground = iconColourOn(placeholderBackground, placeholderIcon)
   const { file, isLoading, onLoad, onError } = usePassPhoto(seasonPassNumber)
@@ -42,24 +42,24 @@ export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapt
   function photo() {
     if (file) {
       return (
-        <View className={slot.avatarBordered()} style={{ backgroundColor: cardBackground, borderColor: avatarBorder }}>
+        <View className={classes.avatarBordered()} style={{ backgroundColor: cardBackground, borderColor: avatarBorder }}>
           <Image
             source={{ uri: file }}
             accessibilityLabel="Photo of the pass holder"
-            className={slot.avatarImage()}
+            className={classes.avatarImage()}
             style={{ width: '100%', height: '100%' }}
             onLoad={onLoad}
             onError={onError}
           />
           {isLoading && (
-            <View className={slot.avatarSpinner()}>
+            <View className={classes.avatarSpinner()}>
               <Loader size={32} colour={placeholderBackground} />
             </View>
           )}
         </View>
       )
     }
-    const circle = { className: slot.avatar(), style: { backgroundColor: placeholderBackground } }
+    const circle = { className: classes.avatar(), style: { backgroundColor: placeholderBackground } }
     if (isLoading) {
       return (
         <View {...circle}>
@@ -76,7 +76,7 @@ export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapt
 
   return (
     <>
-      <View className={slot.imageWrap()} style={boxNone}>
+      <View className={classes.imageWrap()} style={boxNone}>
         {photo()}
       </View>
       {CameraModal && <CameraModal isVisible={isCameraOpen} onClose={() => setCameraOpen(false)} onSubmit={submit} facing="front" />}

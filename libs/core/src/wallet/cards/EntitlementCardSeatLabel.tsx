@@ -21,16 +21,16 @@ export function EntitlementCardSeatLabel({
   classNames,
   className,
 }: EntitlementCardSeatLabelProps) {
-  const slot = zuStyle(classNames)
+  const classes = zuStyle(classNames)
   const text = (element: string, value: string) => (
     <ZuText component="EntitlementCardSeatLabel" element={element} text={value} numberOfLines={1} />
   )
   return (
-    <View className={slot.base(className)}>
+    <View className={classes.base(className)}>
       <ZuText component="EntitlementCardSeatLabel" element="caption" textId={labelTextId} text={labelTextId ? undefined : labelText} />
-      <View className={slot.parts()}>
+      <View className={classes.parts()}>
         {parts.map(({ label, value }) => (
-          <View key={label} className={slot.part()}>
+          <View key={label} className={classes.part()}>
             {text('partLabel', label)}
             {text('partValue', value)}
           </View>

@@ -38,21 +38,21 @@ export function EntitlementFlipCard({
   classNames,
   className,
 }: EntitlementFlipCardProps) {
-  const slot = zuStyle(classNames)
+  const classes = zuStyle(classNames)
   const { EntitlementCardFront, EntitlementCardBack } = useEntitlementCardComponents(entitlement)
   const front = entitlement && EntitlementCardFront && (
     <EntitlementCardFront entitlement={entitlement} passIndex={passIndex} passTotal={passTotal} />
   )
   return (
-    <View className={slot.page(className)}>
+    <View className={classes.page(className)}>
       {entitlement && (
-        <View className={slot.flipContainer()}>
+        <View className={classes.flipContainer()}>
           <FlipView
             progress={flip}
             isFlipped={flipped}
             style={{ flex: 1 }}
-            front={<View className={slot.flipFace()}>{front}</View>}
-            back={<View className={slot.flipFace()}>{EntitlementCardBack && <EntitlementCardBack entitlement={entitlement} />}</View>}
+            front={<View className={classes.flipFace()}>{front}</View>}
+            back={<View className={classes.flipFace()}>{EntitlementCardBack && <EntitlementCardBack entitlement={entitlement} />}</View>}
           />
         </View>
       )}

@@ -1,5 +1,5 @@
 import { useZuComponents } from '@core/brand/components'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { useProfileLoginButtonBottomOffset, useTabBarHidden } from '@core/ui/tabs/tabBarVisibility'
@@ -22,7 +22,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type EntitlementLanePagerProps = Look<typeof entitlementLanePagerColours, typeof entitlementLanePagerVariants> &
+type EntitlementLanePagerProps = LookProps<typeof entitlementLanePagerColours, typeof entitlementLanePagerVariants> &
   FlipProps & {
     /** undefined for records that have been removed meanwhile */
     entitlements: (WalletRecord | undefined)[]
@@ -42,7 +42,7 @@ export function EntitlementLanePager({
   onMomentumScrollBegin,
   ...look
 }: EntitlementLanePagerProps) {
-  const { colours, slot } = useLook(look, entitlementLanePagerColours, entitlementLanePagerVariants)
+  const { colours, classes } = useLook(look, entitlementLanePagerColours, entitlementLanePagerVariants)
   const { width, height } = useWindowDimensions()
   const { top, bottom } = useSafeAreaInsets()
   const { isTabBarHidden } = useTabBarHidden()
@@ -59,9 +59,9 @@ export function EntitlementLanePager({
   useEffect(() => afterInteractions(() => setRenderedNeighbours(1)), [])
 
   return (
-    <View className={slot.lane()} style={{ width, height, backgroundColor: surface }}>
-      <LaneBackground image={background} className={slot.backgroundImage()} />
-      <View className={slot.pagerArea()} style={{ paddingTop: headerTop(top) + 44 }}>
+    <View className={classes.lane()} style={{ width, height, backgroundColor: surface }}>
+      <LaneBackground image={background} className={classes.backgroundImage()} />
+      <View className={classes.pagerArea()} style={{ paddingTop: headerTop(top) + 44 }}>
         <SnapRow pageWidth={width} initialPage={initialIndex} onRelease={onMomentumScrollBegin} onScrollEnd={setPage}>
           {entitlements.map((entitlement, index) => (
             <Fragment key={entitlement?.id ?? `empty-${index}`}>
@@ -72,22 +72,22 @@ export function EntitlementLanePager({
           ))}
         </SnapRow>
       </View>
-      <LaneFooter flip={flip} flipped={flipped} className={slot.footer()}>
+      <LaneFooter flip={flip} flipped={flipped} className={classes.footer()}>
         {total > 1 && (
-          <View className={slot.dots()} accessible accessibilityRole="image" accessibilityLabel={`Pass ${page + 1} of ${total}`}>
+          <View className={classes.dots()} accessible accessibilityRole="image" accessibilityLabel={`Pass ${page + 1} of ${total}`}>
             {entitlements.map((_, index) => (
               <View
                 // biome-ignore lint/suspicious/noArrayIndexKey: dots have no id
                 key={index}
-                className={slot.dot()}
+                className={classes.dot()}
                 style={{ backgroundColor: iconColourOn(surface, colours.dot ?? '#FFFFFF'), opacity: index === page ? 1 : 0.4 }}
               />
             ))}
           </View>
         )}
         {!background && logo && height - top - bottom >= minHeightForLogo && (
-          <View className={slot.logoWrap()}>
-            <Image source={logo} resizeMode="contain" className={slot.logo()} />
+          <View className={classes.logoWrap()}>
+            <Image source={logo} resizeMode="contain" className={classes.logo()} />
           </View>
         )}
       </LaneFooter>

@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { openRideList } from '@core/queue/openRideList'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { openInTabs } from '@core/ui/navigation/openInTabs'
@@ -19,7 +19,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type MirvEntitlementCardFrontProps = Look<typeof mirvEntitlementCardFrontColours, typeof mirvEntitlementCardFrontVariants> &
+type MirvEntitlementCardFrontProps = LookProps<typeof mirvEntitlementCardFrontColours, typeof mirvEntitlementCardFrontVariants> &
   QueueCardFrontProps
 
 /** the component whose text styles this card uses */
@@ -27,7 +27,7 @@ const card = 'EntitlementCardFront'
 
 /** A virtual queue pass. It has no code for a gate, but a button to activate it or to choose a ride. */
 export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitlementCardFrontProps) {
-  const { colours, slot } = useLook(look, mirvEntitlementCardFrontColours, mirvEntitlementCardFrontVariants)
+  const { colours, classes } = useLook(look, mirvEntitlementCardFrontColours, mirvEntitlementCardFrontVariants)
   const { canActivate, canReserve, attractionsCategoryId } = useTandriEntitlementActivation()
   const { needsActivation, isInPlay } = useTandriEntitlementForWalletRow(entitlement.id)
   const image = useBlobImageFile(getImageUrl(entitlement.displayClass?.image))
@@ -35,11 +35,11 @@ export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitleme
   const description = getEntitlementDisplayValue(entitlement, 'description')
 
   const action = (textId: string, onPress: () => void) => (
-    <CardAction className={slot.primaryButton()} component={card} element="activateButton" textId={textId} onPress={onPress} />
+    <CardAction className={classes.primaryButton()} component={card} element="activateButton" textId={textId} onPress={onPress} />
   )
   return (
-    <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
-      <View className={slot.top()}>
+    <View className={classes.base()} style={{ backgroundColor: colours.cardBackground }}>
+      <View className={classes.top()}>
         <ZuText
           accessibilityRole="header"
           component={card}
@@ -48,18 +48,18 @@ export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitleme
           numberOfLines={2}
         />
         {image && (
-          <View className={slot.imageWrap()}>
-            <Image source={image} resizeMode="contain" className={slot.image()} />
+          <View className={classes.imageWrap()}>
+            <Image source={image} resizeMode="contain" className={classes.image()} />
           </View>
         )}
         {canActivate && needsActivation
           ? action('FastTrackActivate', () => openInTabs('Home', { screen: 'FastTrackActivationScreen' }))
           : canReserve && isInPlay && action('FastTrackRides', () => openRideList(attractionsCategoryId))}
       </View>
-      <View className={slot.divider()}>
-        <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
+      <View className={classes.divider()}>
+        <View className={classes.dividerLine()} style={{ backgroundColor: colours.divider }} />
       </View>
-      <ScrollView nestedScrollEnabled className={slot.bottom()} contentContainerClassName="gap-4">
+      <ScrollView nestedScrollEnabled className={classes.bottom()} contentContainerClassName="gap-4">
         {validity && <CardDetail component={card} labelElement="mirvLabel" valueElement="date" labelTextId="DatesValid" value={validity} />}
         {description && (
           <CardDetail

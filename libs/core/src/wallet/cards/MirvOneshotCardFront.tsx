@@ -1,5 +1,5 @@
 import { useZuComponents } from '@core/brand/components'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
 import { openInTabs } from '@core/ui/navigation/openInTabs'
 import { ZuText } from '@core/ui/ZuText'
@@ -18,14 +18,14 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type MirvOneshotCardFrontProps = Look<typeof mirvOneshotCardFrontColours, typeof mirvOneshotCardFrontVariants> & QueueCardFrontProps
+type MirvOneshotCardFrontProps = LookProps<typeof mirvOneshotCardFrontColours, typeof mirvOneshotCardFrontVariants> & QueueCardFrontProps
 
 const card = 'MirvOneshotCardFront'
 const detail = { component: card, labelElement: 'detailLabel', valueElement: 'detailValue' }
 
 /** A single ride that the guest has reserved. The button opens the reservation, which shows the code for the gate. */
 export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFrontProps) {
-  const { colours, slot } = useLook(look, mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants)
+  const { colours, classes } = useLook(look, mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants)
   const FastTrackBoltIcon = useZuComponents('FastTrackBoltIcon')
   const { productName, stateText, reservationId, guestCount } = getTandriOneshotDetails(entitlement) ?? {}
   // `start` is an exact time, so its day depends on the time zone
@@ -36,8 +36,8 @@ export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFr
   }
 
   return (
-    <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
-      <View className={slot.top()}>
+    <View className={classes.base()} style={{ backgroundColor: colours.cardBackground }}>
+      <View className={classes.top()}>
         <ZuText
           accessibilityRole="header"
           component={card}
@@ -46,11 +46,11 @@ export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFr
           textId="FastTrackOneShot"
           numberOfLines={2}
         />
-        <View className={slot.puck()} style={{ backgroundColor: colours.puckBackground }}>
+        <View className={classes.puck()} style={{ backgroundColor: colours.puckBackground }}>
           {FastTrackBoltIcon && <FastTrackBoltIcon size={64} />}
         </View>
         {stateText && (
-          <View className={slot.statePill()} style={{ backgroundColor: colours.statePill }}>
+          <View className={classes.statePill()} style={{ backgroundColor: colours.statePill }}>
             <ZuText
               component={card}
               element="stateText"
@@ -61,7 +61,7 @@ export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFr
           </View>
         )}
         <CardAction
-          className={slot.primaryButton()}
+          className={classes.primaryButton()}
           component={card}
           element="primaryButton"
           textId="FastTrackViewReservation"
@@ -69,10 +69,10 @@ export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFr
           onPress={open}
         />
       </View>
-      <View className={slot.divider()}>
-        <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
+      <View className={classes.divider()}>
+        <View className={classes.dividerLine()} style={{ backgroundColor: colours.divider }} />
       </View>
-      <View className={slot.details()}>
+      <View className={classes.details()}>
         {readyDate && <CardDetail {...detail} labelTextId="FastTrackReadyAt" value={readyDate} />}
         {typeof guestCount === 'number' && guestCount !== 0 && (
           <CardDetail {...detail} labelTextId={guestCount === 1 ? 'Guest' : 'Guests'} value={String(guestCount)} />

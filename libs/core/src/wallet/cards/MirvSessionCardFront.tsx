@@ -1,5 +1,5 @@
 import { useZuComponents } from '@core/brand/components'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { openRideList } from '@core/queue/openRideList'
 import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
@@ -16,26 +16,26 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type MirvSessionCardFrontProps = Look<typeof mirvSessionCardFrontColours, typeof mirvSessionCardFrontVariants> & QueueCardFrontProps
+type MirvSessionCardFrontProps = LookProps<typeof mirvSessionCardFrontColours, typeof mirvSessionCardFrontVariants> & QueueCardFrontProps
 
 const card = 'MirvSessionCardFront'
 
 /** The active session of the virtual queue, with a button to choose a ride. */
 export function MirvSessionCardFront({ entitlement, ...look }: MirvSessionCardFrontProps) {
-  const { colours, slot } = useLook(look, mirvSessionCardFrontColours, mirvSessionCardFrontVariants)
+  const { colours, classes } = useLook(look, mirvSessionCardFrontColours, mirvSessionCardFrontVariants)
   const FastTrackLogo = useZuComponents('FastTrackLogo')
   const { canReserve, attractionsCategoryId } = useTandriEntitlementActivation()
   const validity = formatMirvCardValidity(entitlement)
   return (
-    <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
-      <View className={slot.top()}>
+    <View className={classes.base()} style={{ backgroundColor: colours.cardBackground }}>
+      <View className={classes.top()}>
         <ZuText accessibilityRole="header" component={card} element="title" textId="FastTrackActive" numberOfLines={2} />
-        <View className={slot.puck()} style={{ backgroundColor: colours.puckBackground }}>
+        <View className={classes.puck()} style={{ backgroundColor: colours.puckBackground }}>
           {FastTrackLogo && <FastTrackLogo size={74} />}
         </View>
         {canReserve && (
           <CardAction
-            className={slot.primaryButton()}
+            className={classes.primaryButton()}
             component={card}
             element="primaryButton"
             textId="FastTrackRides"
@@ -44,10 +44,10 @@ export function MirvSessionCardFront({ entitlement, ...look }: MirvSessionCardFr
           />
         )}
       </View>
-      <View className={slot.divider()}>
-        <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
+      <View className={classes.divider()}>
+        <View className={classes.dividerLine()} style={{ backgroundColor: colours.divider }} />
       </View>
-      <View className={slot.details()}>
+      <View className={classes.details()}>
         {validity && (
           <CardDetail component={card} labelElement="detailLabel" valueElement="detailValue" labelTextId="DatesValid" value={validity} />
         )}

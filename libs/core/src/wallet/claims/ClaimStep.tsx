@@ -1,4 +1,4 @@
-import type { SlotColours } from '@core/brand/colours'
+import type { ResolvedColours } from '@core/brand/colours'
 import { Glyph } from '@core/ui/Glyph'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
@@ -7,7 +7,7 @@ import type { PropsWithChildren, ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { addTicketsAndVouchersModalColours } from './claimLooks'
 
-export type ClaimColours = SlotColours<keyof typeof addTicketsAndVouchersModalColours.default>
+export type ClaimColours = ResolvedColours<keyof typeof addTicketsAndVouchersModalColours.default>
 
 export type ClaimStepProps = {
   colours: ClaimColours

@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { useResolveText } from '@core/brand/texts'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
 import { getTandriOneshotDetails } from '../tandriRows'
@@ -14,28 +14,28 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type MirvOneshotCardProps = Look<typeof mirvOneshotCardColours, typeof mirvOneshotCardVariants> & {
+type MirvOneshotCardProps = LookProps<typeof mirvOneshotCardColours, typeof mirvOneshotCardVariants> & {
   entitlements: WalletRecord[]
   onPress: () => void
 }
 
 /** One or more single rides of the virtual queue. */
 export function MirvOneshotCard({ entitlements, onPress, ...look }: MirvOneshotCardProps) {
-  const { colours, slot } = useLook(look, mirvOneshotCardColours, mirvOneshotCardVariants)
+  const { colours, classes } = useLook(look, mirvOneshotCardColours, mirvOneshotCardVariants)
   const resolveText = useResolveText()
   const FastTrackBoltIcon = useZuComponents('FastTrackBoltIcon')
   const count = entitlements.length
   const { productName, stateText } = (entitlements[0] && getTandriOneshotDetails(entitlements[0])) ?? {}
   return (
     <TicketShape
-      slot={slot}
+      classes={classes}
       colour={colours.cardBackground}
       notch={colours.notch}
       count={count}
       onPress={onPress}
       testID="mirv-oneshot-card"
     >
-      <View className={slot.content()}>
+      <View className={classes.content()}>
         <View>
           <ZuText
             component="MirvOneshotCard"
@@ -57,7 +57,7 @@ export function MirvOneshotCard({ entitlements, onPress, ...look }: MirvOneshotC
           )}
         </View>
         {count > 1 && (
-          <View className={slot.countBadge()} style={{ backgroundColor: colours.countBackground }}>
+          <View className={classes.countBadge()} style={{ backgroundColor: colours.countBackground }}>
             <ZuText
               component="MirvOneshotCard"
               element="countLabel"
@@ -68,7 +68,7 @@ export function MirvOneshotCard({ entitlements, onPress, ...look }: MirvOneshotC
           </View>
         )}
       </View>
-      <View className={slot.boltWrap()}>{FastTrackBoltIcon && <FastTrackBoltIcon size={56} />}</View>
+      <View className={classes.boltWrap()}>{FastTrackBoltIcon && <FastTrackBoltIcon size={56} />}</View>
     </TicketShape>
   )
 }

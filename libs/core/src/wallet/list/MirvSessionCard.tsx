@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { useResolveText } from '@core/brand/texts'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { textColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
@@ -14,7 +14,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type MirvSessionCardProps = Look<typeof mirvSessionCardColours, typeof mirvSessionCardVariants> & {
+type MirvSessionCardProps = LookProps<typeof mirvSessionCardColours, typeof mirvSessionCardVariants> & {
   /** one activated pass for each guest */
   entitlements: WalletRecord[]
   onPress: () => void
@@ -22,14 +22,14 @@ type MirvSessionCardProps = Look<typeof mirvSessionCardColours, typeof mirvSessi
 
 /** The active session of the virtual queue. */
 export function MirvSessionCard({ entitlements, onPress, ...look }: MirvSessionCardProps) {
-  const { colours, slot } = useLook(look, mirvSessionCardColours, mirvSessionCardVariants)
+  const { colours, classes } = useLook(look, mirvSessionCardColours, mirvSessionCardVariants)
   const resolveText = useResolveText()
   const FastTrackLogo = useZuComponents('FastTrackLogo')
   const { cardBackground = '#000000', titleText = '#FFFFFF', subtitleText = '#FFFFFF' } = colours
   const count = entitlements.length
   return (
-    <TicketShape slot={slot} colour={cardBackground} notch={colours.notch} count={count} onPress={onPress} testID="mirv-session-card">
-      <View className={slot.content()}>
+    <TicketShape classes={classes} colour={cardBackground} notch={colours.notch} count={count} onPress={onPress} testID="mirv-session-card">
+      <View className={classes.content()}>
         <ZuText
           component="MirvSessionCard"
           element="sessionTitle"
@@ -38,7 +38,7 @@ export function MirvSessionCard({ entitlements, onPress, ...look }: MirvSessionC
           style={{ color: textColourOn(cardBackground, titleText) }}
         />
         {count > 1 && (
-          <View className={slot.subtitleRow()}>
+          <View className={classes.subtitleRow()}>
             <ZuText
               component="MirvSessionCard"
               element="sessionSubtitle"
@@ -49,7 +49,7 @@ export function MirvSessionCard({ entitlements, onPress, ...look }: MirvSessionC
           </View>
         )}
       </View>
-      <View className={slot.logoWrap()}>{FastTrackLogo && <FastTrackLogo size={64} />}</View>
+      <View className={classes.logoWrap()}>{FastTrackLogo && <FastTrackLogo size={64} />}</View>
     </TicketShape>
   )
 }

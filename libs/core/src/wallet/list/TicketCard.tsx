@@ -1,6 +1,6 @@
 import { atOpacity } from '@core/brand/colours'
 import { useResolveText } from '@core/brand/texts'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { ZuText } from '@core/ui/ZuText'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { useTitleLines } from '@widgets/useTitleLines'
@@ -13,7 +13,7 @@ import type { WalletRecord } from '../walletRecord'
 import { TicketShape } from './TicketShape'
 import { ticketCardColours, ticketCardVariants } from './ticketLooks'
 
-type TicketCardProps = Look<typeof ticketCardColours, typeof ticketCardVariants> & {
+type TicketCardProps = LookProps<typeof ticketCardColours, typeof ticketCardVariants> & {
   /** the top ticket of the stack */
   entitlement: WalletRecord
   stackCount?: number
@@ -28,7 +28,7 @@ export function countLabelNounTextId({ displayClass, displayName }: WalletRecord
 
 /** A ticket in the wallet, or a stack of equal tickets. */
 export function TicketCard({ entitlement, stackCount = 1, showValidity = false, onPress, ...look }: TicketCardProps) {
-  const { colours, slot } = useLook(look, ticketCardColours, ticketCardVariants)
+  const { colours, classes } = useLook(look, ticketCardColours, ticketCardVariants)
   const resolveText = useResolveText()
   const { color, image } = entitlement.displayClass ?? {}
   const imageUrl = getImageUrl(image)
@@ -38,15 +38,15 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
   const titleLines = useTitleLines()
   const text = { component: 'TicketCard', on: surface }
   return (
-    <TicketShape slot={slot} colour={surface} notch={colours.notch} count={stackCount} onPress={onPress}>
-      <View className={slot.scrim()}>
+    <TicketShape classes={classes} colour={surface} notch={colours.notch} count={stackCount} onPress={onPress}>
+      <View className={classes.scrim()}>
         <LinearGradient colors={[surface, atOpacity(colours.scrim ?? '#000000', 0.36)]} style={fill} />
       </View>
-      <View className={slot.content()}>
+      <View className={classes.content()}>
         <View>
           <ZuText {...text} element="ticketDesc" text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={2} />
           {validity && (
-            <View className={slot.validityRow()}>
+            <View className={classes.validityRow()}>
               <ZuText {...text} element="ticketValidity" textId={validity.labelTextId} textAddOn={validity.value} numberOfLines={2} />
             </View>
           )}
@@ -62,7 +62,7 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
             />
           )}
           {stackCount > 1 && (
-            <View className={slot.stackBadge()} style={{ backgroundColor: colours.stackBadgeBackground }}>
+            <View className={classes.stackBadge()} style={{ backgroundColor: colours.stackBadgeBackground }}>
               <ZuText
                 component="TicketCard"
                 element="stackCount"
@@ -74,8 +74,8 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
         </View>
       </View>
       {imageUrl && (
-        <View className={slot.imageWrap()}>
-          <RemoteImage source={imageUrl} fit="contain" className={slot.image()} />
+        <View className={classes.imageWrap()}>
+          <RemoteImage source={imageUrl} fit="contain" className={classes.image()} />
         </View>
       )}
     </TicketShape>

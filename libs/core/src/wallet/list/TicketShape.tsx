@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import type { ticketSlots } from './ticketLooks'
 
 type TicketShapeProps = PropsWithChildren<{
-  slot: Record<keyof typeof ticketSlots, (extra?: string) => string>
+  classes: Record<keyof typeof ticketSlots, (extra?: string) => string>
   colour?: string
   /** colour of the notches: the background behind the ticket */
   notch?: string
@@ -21,7 +21,7 @@ const ghosts = [
 ]
 
 /** A pressable card in the shape of a ticket. */
-export function TicketShape({ slot, colour, notch, count = 1, onPress, testID, children }: TicketShapeProps) {
+export function TicketShape({ classes, colour, notch, count = 1, onPress, testID, children }: TicketShapeProps) {
   const visibleGhosts = ghosts.filter(({ depth }) => depth < count)
   return (
     <PressableScale
@@ -29,13 +29,13 @@ export function TicketShape({ slot, colour, notch, count = 1, onPress, testID, c
       pressedOpacity={0.9}
       testID={testID}
       onPress={onPress}
-      className={slot.base()}
+      className={classes.base()}
       style={{ paddingBottom: 6 * visibleGhosts.length }}
     >
       {visibleGhosts.map(({ depth, opacity }) => (
         <View
           key={depth}
-          className={slot.ghost()}
+          className={classes.ghost()}
           style={{
             top: 6 * depth,
             bottom: 6 * (visibleGhosts.length - depth),
@@ -48,11 +48,11 @@ export function TicketShape({ slot, colour, notch, count = 1, onPress, testID, c
         />
       ))}
       <View>
-        <View className={slot.card()} style={{ backgroundColor: colour }}>
-          <View className={slot.cardInner()}>{children}</View>
+        <View className={classes.card()} style={{ backgroundColor: colour }}>
+          <View className={classes.cardInner()}>{children}</View>
         </View>
-        <View className={slot.notchLeft()} style={{ backgroundColor: notch, pointerEvents: 'none' }} />
-        <View className={slot.notchRight()} style={{ backgroundColor: notch, pointerEvents: 'none' }} />
+        <View className={classes.notchLeft()} style={{ backgroundColor: notch, pointerEvents: 'none' }} />
+        <View className={classes.notchRight()} style={{ backgroundColor: notch, pointerEvents: 'none' }} />
       </View>
     </PressableScale>
   )

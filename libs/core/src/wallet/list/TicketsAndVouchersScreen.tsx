@@ -1,5 +1,5 @@
 import { useZuComponents } from '@core/brand/components'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { useAppStore } from '@core/state/store/store'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import type { Routes } from '@core/ui/navigation/routes'
@@ -20,8 +20,8 @@ import { buildLanes, buildListCards } from './walletLayouts'
 import { ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants } from './walletLooks'
 
 /** The wallet: tickets, entitlements and expired records. */
-export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScreenColours, typeof ticketsAndVouchersScreenVariants>) {
-  const { colours, slot } = useLook(look, ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants)
+export function TicketsAndVouchersScreen(look: LookProps<typeof ticketsAndVouchersScreenColours, typeof ticketsAndVouchersScreenVariants>) {
+  const { colours, classes } = useLook(look, ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants)
   const { placeIds, clearSites, sitesOf, summaryOf, ...parks } = useParkFilter()
   const isFiltered = parks.selectedSites.length > 0
   const { tabs, tab, setTab, blocks, showValidity, isFilterApplied, touches, ...layout } = useWalletLayout(
@@ -73,7 +73,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
         clearSites: showAllParks,
       }}
     >
-      <View className={slot.base()} style={{ backgroundColor: screenBackground }}>
+      <View className={classes.base()} style={{ backgroundColor: screenBackground }}>
         <WalletTabBar tabs={tabs} current={tab} onChoose={setTab} colours={colours} />
         <WalletCards
           // scrolls to the top when the layout changes

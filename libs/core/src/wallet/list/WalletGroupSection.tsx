@@ -1,4 +1,4 @@
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { Glyph } from '@core/ui/Glyph'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
@@ -6,7 +6,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { View } from 'react-native'
 import { walletGroupSectionColours, walletGroupSectionVariants } from './walletLooks'
 
-type WalletGroupSectionProps = Look<typeof walletGroupSectionColours, typeof walletGroupSectionVariants> & {
+type WalletGroupSectionProps = LookProps<typeof walletGroupSectionColours, typeof walletGroupSectionVariants> & {
   label?: string
   labelTextId?: string
   count: number
@@ -16,17 +16,17 @@ type WalletGroupSectionProps = Look<typeof walletGroupSectionColours, typeof wal
 
 /** A header that collapses and expands a group of cards. */
 export function WalletGroupSection({ label, labelTextId, count, expanded, onToggle, ...look }: WalletGroupSectionProps) {
-  const { colours, slot } = useLook(look, walletGroupSectionColours, walletGroupSectionVariants)
+  const { colours, classes } = useLook(look, walletGroupSectionColours, walletGroupSectionVariants)
   const { headerBackground = '#FFFFFF', chevron = '#000000' } = colours
   return (
     <PressableScale
       accessibilityRole="button"
       aria-expanded={expanded}
       onPress={onToggle}
-      className={slot.base()}
+      className={classes.base()}
       style={{ backgroundColor: headerBackground }}
     >
-      <View className={slot.header()}>
+      <View className={classes.header()}>
         <ZuText
           component="WalletGroupSection"
           element="label"

@@ -1,6 +1,6 @@
 import { atOpacity } from '@core/brand/colours'
 import { useZuComponents } from '@core/brand/components'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import type { GlyphName } from '@core/ui/Glyph'
 import { ModalLayer } from '@widgets/ModalLayer'
 import { useFade } from '@widgets/useFade'
@@ -12,13 +12,13 @@ import { walletMenuColours, walletMenuVariants } from './walletLooks'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
-    WalletMenu: Look<typeof walletMenuColours, typeof walletMenuVariants>
+    WalletMenu: LookProps<typeof walletMenuColours, typeof walletMenuVariants>
   }
 }
 
 /** The menu below the header buttons: layout, order and park filter. */
-export function WalletMenu(look: Look<typeof walletMenuColours, typeof walletMenuVariants>) {
-  const { colours, slot } = useLook(look, walletMenuColours, walletMenuVariants)
+export function WalletMenu(look: LookProps<typeof walletMenuColours, typeof walletMenuVariants>) {
+  const { colours, classes } = useLook(look, walletMenuColours, walletMenuVariants)
   const { menuVisible, closeMenu, onMenuHidden } = useTicketsAndVouchersContext()
   const { isRendered, opacity } = useFade(menuVisible, { inMs: 120, outMs: 120 })
   const { top } = useSafeAreaInsets()
@@ -42,7 +42,7 @@ export function WalletMenu(look: Look<typeof walletMenuColours, typeof walletMen
         <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={closeMenu} style={{ flex: 1, cursor: 'auto' }}>
           <View className="flex-1 bg-black/[0.08]" />
         </Pressable>
-        <View className={slot.panel()} style={panelStyle}>
+        <View className={classes.panel()} style={panelStyle}>
           <Choices />
         </View>
       </Animated.View>

@@ -1,5 +1,5 @@
 import { useZuActivePalette } from '@core/brand/palettes'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { Glyph, type GlyphName } from '@core/ui/Glyph'
 import { iconColourOn, textColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
@@ -17,11 +17,11 @@ declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
     WalletMenuRow: WalletMenuRowProps
     WalletMenuSectionLabel: WalletMenuSectionLabelProps
-    WalletMenuSeparator: Look<typeof walletMenuSeparatorColours, typeof walletMenuSeparatorVariants>
+    WalletMenuSeparator: LookProps<typeof walletMenuSeparatorColours, typeof walletMenuSeparatorVariants>
   }
 }
 
-type WalletMenuRowProps = Look<typeof walletMenuRowColours, typeof walletMenuRowVariants> & {
+type WalletMenuRowProps = LookProps<typeof walletMenuRowColours, typeof walletMenuRowVariants> & {
   icon: GlyphName
   /** a text id */
   label: string
@@ -32,19 +32,19 @@ type WalletMenuRowProps = Look<typeof walletMenuRowColours, typeof walletMenuRow
 }
 
 export function WalletMenuRow({ icon, label, selected, detail, onPress, ...look }: WalletMenuRowProps) {
-  const { colours, slot } = useLook(look, walletMenuRowColours, walletMenuRowVariants)
+  const { colours, classes } = useLook(look, walletMenuRowColours, walletMenuRowVariants)
   // `tertiary` is the background of the menu, which is light in some brands
   const { tertiary, textPrimary } = useZuActivePalette()
   // not `iconColourOn`: icons need less contrast than text, so icon and label could get different colours
   const foreground = textColourOn(tertiary, colours.icon ?? '#FFFFFF', textPrimary)
   return (
-    <PressableScale accessibilityRole="button" aria-selected={selected} onPress={onPress} className={slot.row()}>
-      <View className={slot.rowLeft()}>
+    <PressableScale accessibilityRole="button" aria-selected={selected} onPress={onPress} className={classes.row()}>
+      <View className={classes.rowLeft()}>
         <Glyph name={icon} size={19} color={foreground} />
-        <View className={slot.rowText()}>
+        <View className={classes.rowText()}>
           <ZuText component="WalletMenuRow" element="rowLabel" textId={label} numberOfLines={1} on={tertiary} />
           {detail && (
-            <View className={slot.rowDetail()}>
+            <View className={classes.rowDetail()}>
               <ZuText component="WalletMenuRow" element="rowDetail" text={detail} numberOfLines={1} on={tertiary} />
             </View>
           )}
@@ -72,7 +72,7 @@ export const WalletMenuSectionLabel = ({ label, className, zuStyle = walletMenuS
   </View>
 )
 
-export function WalletMenuSeparator(look: Look<typeof walletMenuSeparatorColours, typeof walletMenuSeparatorVariants>) {
-  const { colours, slot } = useLook(look, walletMenuSeparatorColours, walletMenuSeparatorVariants)
-  return <View className={slot.base()} style={{ backgroundColor: colours.separator }} />
+export function WalletMenuSeparator(look: LookProps<typeof walletMenuSeparatorColours, typeof walletMenuSeparatorVariants>) {
+  const { colours, classes } = useLook(look, walletMenuSeparatorColours, walletMenuSeparatorVariants)
+  return <View className={classes.base()} style={{ backgroundColor: colours.separator }} />
 }

@@ -1,7 +1,7 @@
 import { useZuComponents } from '@core/brand/components'
 import { getTranslation } from '@core/brand/defaultLocales'
 import { useResolveText } from '@core/brand/texts'
-import { type Look, useLook } from '@core/brand/useLook'
+import { type LookProps, useLook } from '@core/brand/useLook'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
@@ -17,14 +17,14 @@ import {
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
-    WalletParkFilterSheet: Look<typeof walletParkFilterSheetColours, typeof walletParkFilterSheetVariants>
+    WalletParkFilterSheet: LookProps<typeof walletParkFilterSheetColours, typeof walletParkFilterSheetVariants>
     WalletParkFilterChip: WalletParkFilterChipProps
   }
 }
 
 /** Selects the parks whose tickets the wallet shows. Each press applies immediately. */
-export function WalletParkFilterSheet(look: Look<typeof walletParkFilterSheetColours, typeof walletParkFilterSheetVariants>) {
-  const { colours, slot } = useLook(look, walletParkFilterSheetColours, walletParkFilterSheetVariants)
+export function WalletParkFilterSheet(look: LookProps<typeof walletParkFilterSheetColours, typeof walletParkFilterSheetVariants>) {
+  const { colours, classes } = useLook(look, walletParkFilterSheetColours, walletParkFilterSheetVariants)
   const { sheetVisible, closeParkFilterSheet, sites, selectedSites, toggleSite, clearSites } = useTicketsAndVouchersContext()
   const Chip = useZuComponents('WalletParkFilterChip')
   const title = useResolveText()('FilterByPark')
@@ -41,10 +41,10 @@ export function WalletParkFilterSheet(look: Look<typeof walletParkFilterSheetCol
       handleStyle={{ backgroundColor: colours.handleBar }}
       style={{ maxHeight: 0.8 * height, paddingBottom: bottom + 12 }}
     >
-      <View className={slot.sheet()}>
+      <View className={classes.sheet()}>
         <ZuText component="WalletParkFilterSheet" element="sectionLabel" textId="FilterByPark" on={colours.sheetBackground} />
         {sites.length ? (
-          <ScrollView className={slot.chipScroll()} contentContainerClassName={slot.chipRow()} style={{ flexGrow: 0 }}>
+          <ScrollView className={classes.chipScroll()} contentContainerClassName={classes.chipRow()} style={{ flexGrow: 0 }}>
             {Chip && <Chip label={getTranslation('AllParks') ?? ''} selected={!selectedSites.length} onPress={clearSites} />}
             {Chip &&
               sites.map(({ id, name }) => (
@@ -52,14 +52,14 @@ export function WalletParkFilterSheet(look: Look<typeof walletParkFilterSheetCol
               ))}
           </ScrollView>
         ) : (
-          <View className={slot.emptyText()}>
+          <View className={classes.emptyText()}>
             <ZuText component="WalletParkFilterSheet" element="emptyText" textId="NoParkRestrictions" on={colours.sheetBackground} />
           </View>
         )}
         <PressableScale
           accessibilityRole="button"
           onPress={closeParkFilterSheet}
-          className={slot.doneButton()}
+          className={classes.doneButton()}
           style={{ backgroundColor: colours.doneButtonBackground }}
         >
           <ZuText component="WalletParkFilterSheet" element="doneButton" textId="Done" on={colours.doneButtonBackground} />
@@ -69,21 +69,21 @@ export function WalletParkFilterSheet(look: Look<typeof walletParkFilterSheetCol
   )
 }
 
-type WalletParkFilterChipProps = Look<typeof walletParkFilterChipColours, typeof walletParkFilterChipVariants> & {
+type WalletParkFilterChipProps = LookProps<typeof walletParkFilterChipColours, typeof walletParkFilterChipVariants> & {
   label: string
   selected: boolean
   onPress: () => void
 }
 
 export function WalletParkFilterChip({ label, selected, onPress, ...look }: WalletParkFilterChipProps) {
-  const { colours, slot } = useLook(look, walletParkFilterChipColours, walletParkFilterChipVariants)
+  const { colours, classes } = useLook(look, walletParkFilterChipColours, walletParkFilterChipVariants)
   const surface = selected ? colours.activeBackground : colours.inactiveBackground
   return (
     <PressableScale
       accessibilityRole="button"
       aria-selected={selected}
       onPress={onPress}
-      className={slot.chip()}
+      className={classes.chip()}
       style={{ backgroundColor: surface }}
     >
       <ZuText component="WalletParkFilterChip" element={selected ? 'chipActive' : 'chipInactive'} text={label} on={surface} />

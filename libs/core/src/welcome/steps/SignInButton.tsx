@@ -4,13 +4,13 @@ import { PressableScale } from '@widgets/PressableScale'
 import { accountAccessColours, accountAccessVariants } from '../accountAccessLook'
 
 export function SignInButton({ onPress }: { onPress: () => void }) {
-  const { colours, slot } = useLook({}, accountAccessColours, accountAccessVariants)
+  const { colours, classes } = useLook({}, accountAccessColours, accountAccessVariants)
   const { primaryButtonBackground: surface = '#000000', primaryButtonText } = colours
   return (
     <PressableScale
       accessibilityRole="button"
       onPress={onPress}
-      className={slot.button()}
+      className={classes.button()}
       style={{ backgroundColor: surface, borderColor: surface }}
     >
       <ZuText component="Onboarding" element="accountAccessButton" textId="OnboardingSignIn" style={{ color: primaryButtonText }} />

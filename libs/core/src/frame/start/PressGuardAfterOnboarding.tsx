@@ -6,7 +6,7 @@ import { View } from 'react-native'
 const doublePressMs = 300
 
 /** Ignores presses for a moment after onboarding: the venues appear immediately, and the second of two quick presses would open one. */
-export function OnboardingPressGuard({ children }: PropsWithChildren) {
+export function PressGuardAfterOnboarding({ children }: PropsWithChildren) {
   const hasOnboarded = useAppSelector(selectHasOnboarded)
   const [mayPress, setMayPress] = useState(hasOnboarded)
   useEffect(() => {

@@ -2,12 +2,12 @@ import { RemoteImage } from '@widgets/RemoteImage'
 import { StyleSheet, View } from 'react-native'
 import { AddToCalendarPill } from '../calendar/AddToCalendarPill'
 import { fullSizeImageUrl, mainImages } from '../eventImages'
-import { DirectionButtons } from './DirectionButtons'
-import type { EventPage } from './EventCmpProps'
+import { DirectionsButtons } from './DirectionsButtons'
+import type { EventPageProps } from './EventCmpProps'
 import { EventImageCmp } from './EventImageCmp'
 
 /** Callbacks for directions to the first place of the event, if the host offers them. */
-function directionCallbacks({ event, showDirectionsButton = true, isInVenue, onLocatePress, onWalkingRoutePress }: EventPage) {
+function directionCallbacks({ event, showDirectionsButton = true, isInVenue, onLocatePress, onWalkingRoutePress }: EventPageProps) {
   const poiId = event.associatedPois?.find(({ id }) => id)?.id
   if (!poiId || !showDirectionsButton) return {}
   return {
@@ -17,7 +17,7 @@ function directionCallbacks({ event, showDirectionsButton = true, isInVenue, onL
 }
 
 /** The images at the top of the page, with the action buttons on their bottom edge. */
-export function EventImages(page: EventPage) {
+export function EventHeader(page: EventPageProps) {
   const { event, colours, textStyles, headerActions, onAddToCalendar, venueName, imageTopInset = 0 } = page
   const { secondary, canvas, primary, primaryText, secondaryText } = colours
   const images = mainImages(event)
@@ -46,7 +46,7 @@ export function EventImages(page: EventPage) {
                 pillBg={canvas}
                 pillFg={primaryText}
               />
-              <DirectionButtons {...directions} size={44} background={secondary} colour={canvas} />
+              <DirectionsButtons {...directions} size={44} background={secondary} colour={canvas} />
             </>
           )}
         </View>

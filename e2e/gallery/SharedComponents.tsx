@@ -11,7 +11,7 @@ import balloon from '../../art/places/marivel/balloon.svg'
 import { parade } from './parade'
 import { Section } from './Section'
 
-export function Pieces() {
+export function SharedComponents() {
   const { primary, highlight } = useZuActivePalette()
   const { colours } = useEventLook()
   return (

@@ -4,13 +4,13 @@ import { createHash, getRandomValues, randomUUID } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { expoModule, SharedObject } from './expo'
 import type { App } from './phone'
-import { size } from './renderer'
+import { windowSize } from './renderer'
 
-const window = { ...size, scale: 1, fontScale: 1 }
+const window = { ...windowSize, scale: 1, fontScale: 1 }
 const config = JSON.parse(readFileSync('app.json', 'utf8')).expo
 const events = { addListener() {}, removeListeners() {} }
 
-export const system = ({ system, state }: App) => ({
+export const systemModules = ({ system, state }: App) => ({
   ...(system === 'ios'
     ? {
         PlatformConstants: { getConstants: () => ({ osVersion: '18.0', interfaceIdiom: 'phone' }) },

@@ -2,7 +2,7 @@ import { type Coordinates, getDistanceInMetres } from '@device/distance'
 import type { EventWithSchedules } from '../EventWithSchedules'
 
 /** The guest's location, and the venue's places by id. Sorting and filtering by distance need both. */
-export type EventPlaces = { userLocation?: Coordinates; poiLookup?: Map<string, Coordinates> }
+export type DistanceInputs = { userLocation?: Coordinates; poiLookup?: Map<string, Coordinates> }
 
 type Placed = Pick<EventWithSchedules, 'associatedPois'>
 
@@ -11,7 +11,7 @@ export const getEventLocation = ({ associatedPois = [] }: Placed, poiLookup?: Ma
   associatedPois.map(({ id }) => (id ? poiLookup?.get(id) : undefined)).find(Boolean)
 
 /** In metres from the guest; infinite without a known place. */
-export function distanceOf(event: Placed, { userLocation, poiLookup }: EventPlaces): number {
+export function distanceOf(event: Placed, { userLocation, poiLookup }: DistanceInputs): number {
   const place = getEventLocation(event, poiLookup)
   return place && userLocation ? getDistanceInMetres(userLocation, place) : Number.POSITIVE_INFINITY
 }

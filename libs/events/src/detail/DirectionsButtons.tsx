@@ -11,7 +11,7 @@ type DirectionButtonsProps = {
 }
 
 /** Buttons that show the place of the event on the map, and the walking route to it. */
-export const DirectionButtons = ({ onLocatePress, onWalkingRoutePress, ...look }: DirectionButtonsProps) => (
+export const DirectionsButtons = ({ onLocatePress, onWalkingRoutePress, ...look }: DirectionButtonsProps) => (
   <>
     {onLocatePress && <RoundButton {...look} label="View on map" Icon={MapPinIcon} onPress={onLocatePress} />}
     {onWalkingRoutePress && <RoundButton {...look} label="Walking route" Icon={PersonSimpleWalkIcon} onPress={onWalkingRoutePress} />}

@@ -4,7 +4,7 @@ import { useInternetAvailability } from '@core/state/session/useInternetAvailabi
 import { useAppSelector } from '@core/state/store/store'
 
 /** Returns a function that checks whether the map can open now, and shows an alert if not. */
-export function useCanShowMap() {
+export function useCanShowMapOrAlert() {
   const { isConnected } = useInternetAvailability()
   const isOfflineCapable = useAppSelector(selectWebMapVenueConfig)?.offlineCapable
   return () => {

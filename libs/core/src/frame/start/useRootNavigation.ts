@@ -6,7 +6,7 @@ import { useFirstStep } from '@core/welcome/firstStepContext'
 import { useLayoutEffect, useState } from 'react'
 
 /** Decides which root screen to show, and navigates to it whenever that changes. */
-export function useRootRoute(isNavigationReady: boolean, hasSeveralVenues: boolean) {
+export function useRootNavigation(isNavigationReady: boolean, hasSeveralVenues: boolean) {
   const hasOnboarded = useAppSelector(selectHasOnboarded)
   const venueId = useAppSelector(selectVenueId)
   const [hasWaitedForLink, setWaitedForLink] = useState(false)

@@ -1,7 +1,7 @@
 import { DEFAULT_AVATAR_BASE_URL } from '@core/index'
 
 /** Platform settings that are the same for every venue. */
-export const venueOnPlatform = (venueId: string) => ({
+export const commonVenueSettings = (venueId: string) => ({
   venueId,
   avatarBaseUrl: DEFAULT_AVATAR_BASE_URL,
   map: {
