@@ -18,7 +18,7 @@ const fingerY = ({ nativeEvent: { touches } }: GestureResponderEvent) => touches
 function createTabBarController(onHiddenCountChange: (hiddenCount: number) => void) {
   const tabBarTranslateY = new Animated.Value(0)
   /** the same offset for margins, which native animations cannot change */
-  const tabBarShrink = new Animated.Value(0)
+  const tabBarTranslateYForLayout = new Animated.Value(0)
   let hiddenCount = 0
   let scrollHideDisabledCount = 0
   /** if false, a hidden bar stays hidden at the next change of screen */
@@ -30,7 +30,7 @@ function createTabBarController(onHiddenCountChange: (hiddenCount: number) => vo
   const slideTo = (toValue: number, duration: number) =>
     Animated.parallel([
       Animated.timing(tabBarTranslateY, { toValue, duration, useNativeDriver: hasNativeDriver }),
-      Animated.timing(tabBarShrink, { toValue, duration, useNativeDriver: false }),
+      Animated.timing(tabBarTranslateYForLayout, { toValue, duration, useNativeDriver: false }),
     ]).start()
   const slideIn = (duration = 200) => {
     if (!hiddenCount) slideTo(0, duration)
@@ -43,7 +43,7 @@ function createTabBarController(onHiddenCountChange: (hiddenCount: number) => vo
 
   return {
     tabBarTranslateY,
-    tabBarShrink,
+    tabBarTranslateYForLayout,
     slideIn,
     operations: {
       hideTabBar() {
@@ -122,7 +122,12 @@ export function TabBarScrollProvider({ children }: PropsWithChildren) {
 
   return (
     <TabBarVisibilityContext
-      value={{ hiddenCount, tabBarTranslateY: bar.tabBarTranslateY, tabBarTranslateYForLayout: bar.tabBarShrink, ...bar.operations }}
+      value={{
+        hiddenCount,
+        tabBarTranslateY: bar.tabBarTranslateY,
+        tabBarTranslateYForLayout: bar.tabBarTranslateYForLayout,
+        ...bar.operations,
+      }}
     >
       {/* only observes touches: the views inside still respond to them */}
       <View className="flex-1" {...bar.touchHandlers}>
