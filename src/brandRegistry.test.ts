@@ -34,8 +34,8 @@ test.each(parks)('the brand of $name is complete', ({ venueId, brandId, icon, de
 })
 
 test.each(parks)('pages of the local platform use the colours of $name', ({ venueId, brandId }) => {
-  const { canvas, textPrimary: ink, primary: main } = brandRegistry.resolveBrand(brandId).baseColours.default ?? {}
-  expect(pageColours[venueId]).toEqual({ canvas, ink, main })
+  const { canvas, textPrimary: text, primary: main } = brandRegistry.resolveBrand(brandId).baseColours.default ?? {}
+  expect(pageColours[venueId]).toEqual({ canvas, text, main })
 })
 
 test('the local platform has every image of the default home screens', () => {
