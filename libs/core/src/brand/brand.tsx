@@ -20,13 +20,15 @@ export type BrandOverrides = Record<string, unknown>
 export type BrandColours = Record<ThemeName, Partial<BaseColourPalette>>
 
 export type HeroCarouselSettings = {
-  /** for slides without an image, and while an image loads */
+  /** for slides whose image is missing, still loading or has failed */
   defaultBackgroundImage?: ImageSourcePropType
   activeDotColour?: string
-  /** one segment of the repeating strip at the bottom of the carousel, `viewBoxWidth` wide */
+  /** draws one copy of the repeated strip at the bottom of the carousel */
   SvgHeader?: ComponentType
+  /** height of `SvgHeader`, until the carousel has measured it */
   svgHeaderHeight?: number
   svgBottomOffset?: number
+  /** width of `SvgHeader`, until the carousel has measured it */
   viewBoxWidth?: number
   /** replaces the core's component for a slide */
   HeroCarouselItem?: ComponentType<never>

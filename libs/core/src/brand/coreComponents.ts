@@ -10,12 +10,13 @@ export function setCoreComponentsLoader(load: typeof loadMainChunk) {
   loadMainChunk = load
 }
 
-/** Creates a lazy core component. All of them are in one file, which is loaded when the first one renders. */
+/**
+ * Creates a lazy core component. The first one that renders loads `mainChunk.ts` for all. Some then load a further chunk: that file lists
+ * which.
+ */
 export const lazyCore = lazyComponents(() => loadMainChunk())
 
-/**
- * The core's component for each slot that a brand may replace. Loaded lazily, together with the screens.
- */
+/** The core's own component for each slot. */
 export const ZuCoreComponents = {
   HomeScreenLogo: lazyCore('HomeScreenLogo'),
   HomeScreenLogoGradient: lazyCore('HomeScreenLogoGradient'),

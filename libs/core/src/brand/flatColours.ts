@@ -1,7 +1,7 @@
 /** A brand's colours by name. */
 export type ComponentColourSet = Partial<Record<keyof typeof Colours, string>> & Record<string, string | undefined>
 
-/** Defaults for colours that a brand does not define. */
+/** Some components fall back on these if the brand does not define a colour. `useFirstColour` does not. */
 export const Colours = {
   colourPrimary: '#003764',
   colourSecondary: '#7c7c7c',

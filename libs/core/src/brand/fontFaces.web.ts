@@ -5,7 +5,7 @@ import type { FallbackFont, WebFonts } from './fontFaces'
 const fallbackSuffix = '-near'
 const fallbackOf = (font: string) => font + fallbackSuffix
 
-/** Adds a fallback font with the same measures for the time until a font has loaded. Then no line moves or wraps differently. */
+/** Adds a fallback font with the same metrics, so that no text moves or wraps differently when the font has loaded. */
 export const withFallbackFonts = <Fonts extends Record<string, string>>(fonts: Fonts) =>
   Object.fromEntries(Object.entries(fonts).map(([weight, font]) => [weight, `${font}, ${fallbackOf(font)}, sans-serif`])) as Fonts
 
@@ -29,7 +29,7 @@ export function addFontFaces(fonts: WebFonts | undefined) {
     .join('\n')
 
   const style = document.createElement('style')
-  // the app names each font; plain HTML selects one of the first family by its weight
+  // in the app, each file is a font family of its own, such as "Sora-Bold"; plain HTML uses the first family with a `font-weight`
   const [htmlFamily] = families
   const faces = families.flatMap(({ files }) => Object.entries(files).map(([font, file]) => fontFace(font, file, 400)))
   if (htmlFamily) {

@@ -48,7 +48,7 @@ export function useZuActivePalette(): BaseColourPalette {
   return palettes[theme] ?? (palettes.default as BaseColourPalette)
 }
 
-/** Provides the brand's palettes. Roles that they do not define have the default colour. */
+/** Provides the brand's palettes. Roles that they do not define have the default colour, except in themes with a custom name. */
 export function ZuBaseColourPalettesProvider({
   custom,
   children,

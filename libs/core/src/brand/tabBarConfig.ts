@@ -22,9 +22,9 @@ export type TabMenuItem = {
 
 /** One kind of map. */
 export type MapMenuScreen = {
-  /** the menus support "InteractiveMap", "TrailsMap", "ARMap" and "TrailTracking" */
+  /** "InteractiveMap", "TrailsMap", "ARMap" or "TrailTracking"; also the text id of the label in the legacy tab bar's menu */
   name: string
-  /** the label */
+  /** the label in the floating tab bar's menu, and the accessible name in both menus */
   type: string
   Icon: IconComponent
   /** empty if the venue does not have this map */
@@ -40,10 +40,11 @@ export type TabBarEntry = {
   FilledIcon?: IconComponent
   label?: string
   accessibilityLabel?: string
-  /** a press opens the first screen of the tab */
+  /** a press opens the first screen of the tab; has no effect on the Map tab */
   resetStackOnTabPress?: boolean
   overflowScreens?: TabMenuItem[]
   mapMenuScreens?: MapMenuScreen[]
+  /** highlights the overflow button after the guest has opened a page from its menu */
   hasBackgroundHighlight?: boolean
   /** a floating tab bar opens this link instead of the tab */
   link?: string
@@ -77,5 +78,5 @@ export const coreTabs = {
 
 export const TabBarConfig: TabBarEntry[] = Object.values(coreTabs)
 
-/** The tabs of brands that do not define any. */
+/** The tabs of brands that neither define nor inherit any. */
 export const defaultTabBarConfig: TabBarEntry[] = [{ screen: 'Home' }, { screen: 'Map' }, { screen: 'Messaging' }, { screen: 'Profile' }]

@@ -31,7 +31,7 @@ export type BlobEntry = {
   lastCheckedDate?: number
   /** the caller deletes the latest file itself. When a newer one replaces it, the app deletes the old one. */
   manualDelete?: boolean
-  /** for webcams: the image behind the URL changes every minute */
+  /** for webcams: the image changes, but its URL does not */
   isLive?: boolean
   progress?: number
   error?: string
@@ -129,7 +129,7 @@ function selectMostOverdue(state: RootState): BlobEntry | undefined {
 /** Minimum time between checks of one file, so that sources that always report expired files, or fail, do not block the others. */
 const recheckIntervalMs = 300_000
 
-/** Checks the most overdue file for a newer version. */
+/** Checks the most overdue file for a newer version, and downloads it. */
 export const BlobVerifyEtagAsync = createAppAsyncThunk<void, void>(
   'blob/verify',
   async (_, { dispatch, getState }) => {
@@ -153,7 +153,7 @@ export const BlobVerifyEtagAsync = createAppAsyncThunk<void, void>(
   { condition: (_, { getState }) => !selectIsOffline(getState()) && selectMostOverdue(getState()) !== undefined },
 )
 
-/** Downloads live images again if they were downloaded before. Retries until every source has replied. */
+/** Updates those of these live images that were downloaded before. Retries until this has succeeded for all of them. */
 export const BlobRenewAsync = createAppAsyncThunk<void, string[]>('blob/renew', async (urls, { dispatch, getState }) => {
   const downloaded = () => urls.flatMap((url) => selectBlobById(getState(), url) ?? []).filter(({ status }) => status === 'done')
   await Promise.all(downloaded().map((blob) => dispatch(BlobDownloadAsync({ ...requestOf(blob), isLive: true }))))

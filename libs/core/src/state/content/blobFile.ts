@@ -43,7 +43,7 @@ async function rejectHtmlPage({ file, headers }: Awaited<ReturnType<typeof downl
   throw new Error('Received an HTML page instead of the file')
 }
 
-/** Returns undefined if the source cannot be checked. */
+/** Returns undefined if this is unknown. */
 async function hasNewVersion({ url, etag, isLive }: BlobEntry, expectedEtag?: string): Promise<boolean | undefined> {
   if (expectedEtag && expectedEtag !== etag) return true
   // without an ETag there is nothing to compare: only live images are downloaded again

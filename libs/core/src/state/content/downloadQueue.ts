@@ -12,7 +12,7 @@ const queue: QueuedDownload[] = []
 type Priority = { name: string; isVisible: () => boolean }
 const priorities = new Set<Priority>()
 
-/** Gives a file priority while `isVisible` returns true. Returns a function that ends this. */
+/** Gives a file priority while `isVisible` returns true. Its name is its cache key or URL. Returns a function that ends this. */
 export function prioritizeWhileVisible(name: string, isVisible: () => boolean) {
   const priority = { name, isVisible }
   priorities.add(priority)

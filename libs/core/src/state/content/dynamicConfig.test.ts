@@ -84,7 +84,7 @@ test('offers an event venue only during its opening period in local time', async
   expect(isBlocked('ZANO_CR_SD')).toBe(true)
 })
 
-test('keeps each switch until the CMS sends a new value, and falls back to the features of the build', async () => {
+test('keeps the switches when a request fails, and uses defaults for those that the CMS does not send', async () => {
   const { store } = await start(['EDIT_ACCOUNT'])
   const switches = () => {
     const state = store.getState()

@@ -73,7 +73,7 @@ const thunks: Record<keyof CmsDocuments, () => Parameters<AppDispatch>[0]> = {
   config: fetchParametersAsync,
 }
 
-/** Loads all settings from the CMS. A new session reloads only the venue's content, not these. */
+/** Loads all settings from the CMS. They do not depend on the session, so a new one does not reload them. */
 export function loadSettings({ dispatch, getState }: StoreApi): Promise<unknown>[] {
   if (!hasFeature('APP_CONFIG', selectAppFeatures(getState()))) return []
   return [dispatch(fetchHomeScreenOrderAsync()), dispatch(fetchStoreConfigAsync()), dispatch(fetchParametersAsync())]

@@ -8,7 +8,7 @@ import { prioritizeWhileVisible } from './downloadQueue'
 
 const needsDownload = (status?: string) => status === 'not-found' || status === 'empty' || status === 'error'
 
-/** Returns the local copy of a remote file, and downloads it if there is none. Does nothing without a `url`. */
+/** Returns the local copy of a remote file, and downloads it if there is none. Without a `url`, `isLoading` is always true. */
 export function useBlob(url?: string, manualDelete?: boolean, fileType?: string, cacheKey?: string) {
   const dispatch = useAppDispatcher()
   const name = url && (cacheKey || url)
@@ -37,7 +37,7 @@ export function useBlob(url?: string, manualDelete?: boolean, fileType?: string,
 
 /**
  * Returns the local copy of a remote image, or the fallback while there is none and after a failure. When the URL changes, the previous
- * image stays until the new one has loaded. `fallback` is `true` for no fallback at all.
+ * image stays until the new one has loaded. `fallback` is `true` for no fallback at all, and `false` for `otherFallback`.
  */
 export function useBlobImageFile(
   url?: string,

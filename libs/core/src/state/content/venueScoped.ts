@@ -77,7 +77,10 @@ export function assertNotEmptyReply<Reply>(reply: Reply): Reply {
   throw new Error('The reply is empty')
 }
 
-/** Reloads when the venue changes and when the app becomes ready to load venue content, if at least one of the features is on. */
+/**
+ * Reloads when the venue changes, when the app becomes ready to load venue content, and after a sign-in. If features are given, at least
+ * one of them must be on.
+ */
 export function reloadOnVenueChange(load: () => Parameters<AppDispatch>[0], ...features: AppFeature[]) {
   startAppListening({
     predicate: (action, state) => shouldReloadActiveVenueContent(action, state),

@@ -18,7 +18,10 @@ type ExtraHeaders = Record<string, string>
 
 const requestTimeoutMs = 20_000
 
-/** Sends and parses JSON, with a timeout. Does not add the platform's headers: callers pass their own. */
+/**
+ * Sends and parses JSON, with a timeout. Returns undefined if the reply is not JSON, but rejects an HTML page. Does not add the platform's
+ * headers: callers pass their own.
+ */
 export async function fetchJsonWrapper<Body = unknown>(
   url: string,
   options: RequestInit = {},

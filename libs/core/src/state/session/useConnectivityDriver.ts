@@ -8,7 +8,7 @@ import { recheckConnectivityAsync, selectIsDegraded, setConnectivityStatus } fro
 const debounceMs = 1000
 const degradedRecheckIntervalMs = 30_000
 
-/** Keeps the connectivity status up to date. Used once, by the root navigator. */
+/** Keeps the connectivity status up to date. Used once, by `AppServices`. */
 export function useConnectivityDriver() {
   const dispatch = useAppDispatcher()
   const isDegraded = useAppSelector(selectIsDegraded)

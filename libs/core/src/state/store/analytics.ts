@@ -2,7 +2,6 @@ import * as keyValue from '@device/keyValue'
 import { uuid } from '@device/random'
 import { reporters } from '@device/reports'
 
-/** Names of events that are logged in several places. */
 export const AnalyticsEvents = {
   SELECT_CONTENT: 'select_content',
   VIEW: 'screen_view',

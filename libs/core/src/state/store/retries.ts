@@ -5,7 +5,7 @@ type Retry = { work: () => unknown; delayMs: number; timer?: ReturnType<typeof s
 const initialRetryDelayMs = 30_000
 const pending = new Map<string, Retry>()
 
-/** Work that failed and has to succeed eventually. All of it is also retried when the app comes to the foreground or back online. */
+/** Work that failed and has to succeed eventually. `runAll` retries all of it immediately, for example when the app is back online. */
 export const retries = {
   /** Call this after every failure. The first retry follows after 30 seconds, each further one after twice the previous delay. */
   schedule(name: string, work: () => unknown) {

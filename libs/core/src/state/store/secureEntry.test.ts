@@ -36,7 +36,7 @@ test('waits for a restarted phone to be unlocked', async () => {
   expect(phone.secrets.get(key)).toBe('next')
 })
 
-test('does not overwrite an unreadable entry until it is readable again', async () => {
+test('does not overwrite an unreadable entry until it has been read', async () => {
   phone.secrets.set(key, 'session')
   phone.failStorage('read')
   await expect(getItem(key)).rejects.toThrow()

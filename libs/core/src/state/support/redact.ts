@@ -7,7 +7,7 @@ const secretParameter = new RegExp(`pushtoken|((?:${secretNames})(?:=|%3D))[^&#\
 
 const withoutParameters = (text: string) => text.replace(secretParameter, (found, name) => (name ? `${name}…` : found))
 
-/** Returns a copy without these secrets, and without fields and URL parameters that have the name of a secret. */
+/** Returns a copy without these secrets, and without texts in fields and URL parameters that have the name of a secret. */
 export function redact(value: unknown, secrets: string[]): unknown {
   if (typeof value === 'string') return secrets.reduce((text, secret) => text.replaceAll(secret, '…'), withoutParameters(value))
   if (Array.isArray(value)) return value.map((item) => redact(item, secrets))

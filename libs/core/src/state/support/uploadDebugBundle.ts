@@ -7,7 +7,7 @@ type Upload = { endpoint: string; headers: Record<string, string>; bundle: Debug
 /** Long, because a bundle may have several megabytes, and the network may be slow. */
 const uploadTimeoutMs = 120_000
 
-/** After an error reply, rejects with its `status`. */
+/** After an error reply, rejects with an error that has its `status`, so that the caller can refresh the session after a 401. */
 export async function uploadDebugBundle({ endpoint, headers, bundle }: Upload): Promise<{ caseId: string }> {
   const name = `debug-bundle-${Date.now()}.json.gz`
   const file = `${cacheFolder()}debug-uploads/${name}`
