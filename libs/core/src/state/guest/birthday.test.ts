@@ -12,7 +12,7 @@ const platform = localPlatform()
 
 type App = Awaited<ReturnType<typeof startApp>>
 
-const sent = () => platform.requests.filter((question) => question.startsWith('POST /v1/tags')).length
+const sent = () => platform.requests.filter((request) => request.startsWith('POST /v1/tags')).length
 
 /** Enters a birthday during onboarding, while the platform cannot save it. */
 async function enterBirthdayWhileTagsFail(app: App) {

@@ -62,9 +62,9 @@ export async function callPlatform<
   }
 
   // the gateway rejects empty results: if the operation may return one, wrap it in an object
-  const wrapped = async (given: never, override: unknown) => ({ answer: await send(given, override) })
+  const wrapped = async (given: never, override: unknown) => ({ result: await send(given, override) })
   const reply = method.canReturnNothing
-    ? (await fetchLib(state, dispatch, service, wrapped, allParameters as never)).answer
+    ? (await fetchLib(state, dispatch, service, wrapped, allParameters as never)).result
     : await fetchLib(state, dispatch, service, send, allParameters as never)
   return reply as Reply<Operations<Members<Clients[Name], Api>>[Method]>
 }

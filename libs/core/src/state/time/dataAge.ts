@@ -12,7 +12,7 @@ export const isHomeScreenRefreshNeeded = (lastRefresh?: number | null): boolean 
 const requestedAt = new Map<string, number>()
 
 /** Records that data was requested which is the same in every venue, such as the guest's tickets. */
-export const markRequested = (what: string) => void requestedAt.set(what, Date.now())
+export const markRequested = (dataName: string) => void requestedAt.set(dataName, Date.now())
 
 /** Whether this was requested in the last five minutes. Failed requests count as well, because they are retried automatically. */
-export const wasRequestedRecently = (what: string) => !isHomeScreenRefreshNeeded(requestedAt.get(what))
+export const wasRequestedRecently = (dataName: string) => !isHomeScreenRefreshNeeded(requestedAt.get(dataName))
