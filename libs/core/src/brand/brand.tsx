@@ -43,10 +43,12 @@ export type Brand = {
   components?: ComponentTable
   overrides?: BrandOverrides
   tabBarConfig?: BrandTabBarConfig
+  /** whether the tab bar floats, unless the CMS decides it */
   defaultFloatingTabBar?: boolean
   /** home cards for venues without a configured card order */
   homeScreenFallback?: HomeScreenCard[]
   heroCarousel?: HeroCarouselSettings
+  /** phone number and texts for the ski patrol's screen */
   patrol?: Record<string, unknown>
   resolveText?: ResolveText
   locales?: LocaleTable

@@ -31,7 +31,7 @@ export type AppLevelConfig = {
   enable_account_deletion?: boolean
   enable_account_editing?: boolean
   floating_tab_bar?: boolean
-  /** in days */
+  /** how many days the wallet still loads tickets after they have ended */
   entitlement_expiry_grace_period?: number
 }
 
@@ -40,9 +40,10 @@ export type VenueLevelConfig = {
   show_plan_mode?: boolean
   show_events_in_overflow?: boolean
   enable_vev_ededu?: boolean
+  /** lets guests choose between the venue's kinds of maps */
   show_multi_select?: boolean
   trail_map_url?: string
-  /** opening period of an event venue, in its local time */
+  /** opening period of an event venue, in its local time: "2026-07-04T18:00:00" */
   start_date?: string
   end_date?: string
 }

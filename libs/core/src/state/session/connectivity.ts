@@ -17,6 +17,7 @@ export async function resolveConnectivityStatus(baseUrl: string): Promise<Connec
   return (await isReachable(`${baseUrl}/health`)) ? 'online' : 'degraded'
 }
 
+/** Whether the platform is reachable. An internet connection alone is not enough. */
 export const checkInternetConnection = async (baseUrl: string) => (await resolveConnectivityStatus(baseUrl)) === 'online'
 
 async function hasNetwork() {

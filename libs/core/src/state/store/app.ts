@@ -49,6 +49,7 @@ export type AppConfig = {
   brevantHeadless?: BrevantHeadlessConfig
   debugUpload?: DebugUploadConfig
   auth?: AppAuthConfig
+  /** credentials of the app itself, for deleting an account */
   identityUsername: string
   identityPassword: string
   /** additional slices by name; one with the name of a core slice replaces it */
@@ -90,7 +91,9 @@ export const { setAppConfig, setAppUserId } = slice.actions
 export const startup = createAction('app/startup')
 export const background = createAction('app/background')
 export const foreground = createAction('app/foreground')
+/** There has been no other action for 15 seconds. */
 export const idle = createAction('app/idle')
+/** The home screen has requested its content again. */
 export const refresh = createAction('app/refresh')
 /**
  * Tells slices to load the content of the active venue, now that the session allows it. `venueId` is the venue that was active when this

@@ -39,7 +39,7 @@ function takePreloaded(key: string) {
   return entry ?? readSecureEntry(key)
 }
 
-/** Secure storage is unreadable until a restarted phone is first unlocked. If the app starts before that, waits until the guest opens it. */
+/** Secure storage is unreadable until a restarted phone is first unlocked. If the app starts earlier, waits until the guest opens it. */
 export async function getItem(key: string): Promise<string | null> {
   try {
     const value = await takePreloaded(key)
