@@ -11,7 +11,7 @@ import { useCameraPermission } from './useCameraPermission'
 type CameraGateProps = {
   /** shown while the system can still ask for the permission; the button does that */
   askable: { message: ZuTextProps; button: ZuTextProps }
-  /** shown when only the phone's settings can change the permission; the button opens them */
+  /** shown when only the phone's settings can change the permission; the button opens them. Browsers show a hint without a button */
   refused: { message: ZuTextProps; button: ZuTextProps }
   /** shown if there is no camera or it does not start */
   unavailable: ZuTextProps[]

@@ -18,9 +18,9 @@ declare module '@core/brand/componentSlots' {
 }
 
 type PhotoStepsProps = {
-  /** called in whichever way the guest closes the camera; may be called twice */
+  /** called when the guest closes the camera, and after `onSubmit` has succeeded; may be called twice */
   onClose: () => void
-  /** The preview stays open until the promise resolves. If it rejects, the guest can try again. The photo's file exists until then. */
+  /** The preview stays open until the promise resolves. If it rejects, the guest can try again. After either, the photo's file may be deleted. */
   onSubmit: (photo: CapturedPhoto) => Promise<void>
   facing?: 'front' | 'back'
 }

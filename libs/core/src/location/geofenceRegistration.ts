@@ -56,7 +56,10 @@ const signatureOf = (fences: GeofenceRegion[]) =>
       .map(({ identifier, latitude, longitude, radius }) => ({ identifier, latitude, longitude, radius })),
   )
 
-/** Registers the most important geofences near the device and returns them. Without the permission it only selects them. */
+/**
+ * Registers the most important geofences near the device and returns them. Without the permission, it unregisters all and returns those
+ * that it would register.
+ */
 export async function registerNearestGeofencesAsync(
   fences: GeofenceRegion[],
   metadata: GeofenceMetadataMap = buildDefaultGeofenceMetadata(fences),

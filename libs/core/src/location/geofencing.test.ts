@@ -58,7 +58,7 @@ describe('the selected geofences', () => {
     expect(chosen(many('venue', 25))).toHaveLength(20)
   })
 
-  test('are sorted by priority, then by distance; an invalid priority counts as the highest', () => {
+  test('are sorted by priority, then by distance; an invalid priority counts as the highest, and -1 excludes all but venues', () => {
     const priorities = { 'venue:0': 5, 'venue:1': -1, 'venue:2': 150, 'geofence:A:0': 2.5, 'geofence:A:1': -1, 'geofence:A:2': 99 }
     expect(chosen([...many('venue', 3), ...many('geofence:A', 3)], centre, priorities)).toEqual([
       'venue:2',

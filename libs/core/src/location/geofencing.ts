@@ -13,6 +13,7 @@ export type GeofenceRegion = {
   longitude: number
   /** metres */
   radius: number
+  /** always "unknown"; `geofenceStates.ts` has the real states */
   state: 'unknown'
   notifyOnEnter?: boolean
   notifyOnExit?: boolean
@@ -58,7 +59,7 @@ export const findVenueGeofence = (fences: GeofenceRegion[] | undefined, venueId?
 export const getValidReportThresholdInsideMeters = (value: unknown): number | undefined =>
   typeof value === 'number' && value >= 1 && value <= maxThresholdMetres ? value : undefined
 
-/** Builds the geofences of one venue: its own circle, then the smaller ones inside it. */
+/** Builds the geofences of one venue: its own circle, then its other geofences. */
 export function buildVenueGeofencingData(venue?: VenueCircles | null): VenueGeofencingData {
   const data: VenueGeofencingData = { geofenceData: [], geofenceMetadata: {} }
   if (!venue?.location) return data

@@ -41,7 +41,7 @@ function startWatch() {
   )
 }
 
-/** Never asks for the permission: closing the system's dialog makes the app active again, and that calls `refresh`. */
+/** Never asks for the permission, which would start a loop: closing the system's dialog makes the app active, and that calls `refresh`. */
 async function refresh(): Promise<void> {
   update({ isChecking: true })
   const [hasLocationServicesEnabled, hasLocationPermission] = await Promise.all([

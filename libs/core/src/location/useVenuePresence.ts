@@ -6,7 +6,10 @@ import { useUserLocation } from './useUserLocation'
 
 export type VenuePresenceStatus = 'unknown' | 'locationDisabled' | 'checking' | 'inVenue' | 'outOfVenue'
 
-/** Whether the guest is inside the selected venue. Treat every status except "inVenue" as outside. */
+/**
+ * Whether the guest is inside the selected venue. The status is "checking" as long as the position is unknown, even if the permission is
+ * missing.
+ */
 export function useVenuePresence(): { status: VenuePresenceStatus; venueId?: string } {
   const { hasLocationServicesEnabled, isChecking, coords } = useUserLocation()
   const venueId = useAppSelector(selectVenueId)

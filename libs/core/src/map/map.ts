@@ -25,13 +25,14 @@ export type MapVenueEntry = {
   defaultMap?: Omit<VenueMap, 'mapGrid'> & { mapGrid?: CodedGrid }
   /** timestamp in ms; undefined for maps from the seed */
   lastFetched?: number
+  /** not used by the core, but by customers' own screens */
   offlineMapPath?: string
 }
 
 type MapState = VenueScoped<MapVenueEntry> & {
   /** path of the folder with the offline web map, without "file://" */
   webroot?: string
-  /** the folder contains the map's images */
+  /** the folder also contains the images that the map page shows, such as those of rides */
   hasCachedImages?: boolean
   /** progress of preparing the folder since the app started */
   preparation?: 'pending' | 'done' | 'failed'
@@ -49,8 +50,8 @@ const prepareWebrootAsync = createAppAsyncThunk<Webroot, string[]>('map/prepareW
 })
 
 /**
- * Prepares the offline web map, once per app start unless it fails. In browsers this leaves out the tiles, which are large downloads:
- * `downloadMapTilesAsync` loads those of one venue.
+ * Prepares the offline web map, unless that has succeeded since the app started. In browsers this leaves out the tiles, which are large
+ * downloads: `downloadMapTilesAsync` loads those of one venue.
  */
 export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const venueIds = builtInFilesAreDownloads ? [] : selectAvailableVenues(getState()).map(({ venueId }) => venueId)
@@ -68,8 +69,8 @@ export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getSt
 }
 
 /**
- * For browsers: downloads the map tiles of the current venue, unless the latest version is already stored. Until then the map loads them
- * from the platform.
+ * For browsers, after `prepareMapsWebrootAsync` has succeeded: downloads the map tiles of the current venue, unless the latest version is
+ * already stored. Until they are complete, the map loads its tiles from the platform.
  */
 export const downloadMapTilesAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const venueId = selectVenueId(getState())

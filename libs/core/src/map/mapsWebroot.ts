@@ -12,7 +12,7 @@ import {
 import { copyFile, fileExists, moveFile, plainPath, readText, removeFile, writeFile } from '@device/files'
 import { readArchive, writeFiles } from './archive'
 
-/** Unpacks the web map bundled with the app, unless that has been done before, and returns the path of its folder without "file://". */
+/** Unpacks the web map bundled with the app, unless this version is already unpacked. Returns the path of its folder without "file://". */
 export const prepareMapsWebroot = (): Promise<string> => dedupe('mapsWebroot', unpackWebMap)
 
 async function unpackWebMap(): Promise<string> {
@@ -40,7 +40,7 @@ async function unpackWebMap(): Promise<string> {
 const isMarked = async (marker: string, version: string | null): Promise<boolean> =>
   Boolean(version) && (await fileExists(marker)) && (await readText(marker)) === version
 
-/** Deletes incomplete files if `create` fails, for example because the archive is damaged or the disk is full. */
+/** Replaces the files at `path`. If `create` fails, for example because the disk is full, deletes the incomplete new ones. */
 async function createOrRemove(path: string, create: () => Promise<void>) {
   await removeFile(path)
   try {

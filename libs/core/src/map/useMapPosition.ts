@@ -13,7 +13,7 @@ type MapPosition = {
   reloadCount: number
 }
 
-/** The guest's position with the highest accuracy. Stops updating while another screen covers the map. */
+/** The guest's position with the highest accuracy. Asks for the permission. Stops updating while another screen covers the map. */
 export function useMapPosition(): MapPosition {
   const isFocused = useIsFocused()
   const [state, setState] = useState<MapPosition>({ reloadCount: 0 })

@@ -15,11 +15,11 @@ type EmptyStateProps = {
   text?: ZuTextProps
   /** height of the tab bar that covers the bottom edge; the background drawing extends behind it */
   coveredHeight?: number
-  /** opens the screen where the guest can add something */
+  /** such as "Try Again", or a link to the screen where the guest can add something */
   button?: { labelId: string; onPress: () => void; colour?: string }
 }
 
-/** Placeholder for an empty list. */
+/** Placeholder for an empty list, or for a screen or page that failed to load. */
 export function EmptyState({ icon: Icon, iconColour, circleColour, title, text, coveredHeight = 0, button }: EmptyStateProps) {
   const { primary, highlight, canvas, textPrimary } = useZuActivePalette()
   const circle = circleColour ?? highlight

@@ -57,7 +57,7 @@ type GlyphProps = {
   name: GlyphName
   size: number
   color?: string
-  /** the selected one of several; shown filled */
+  /** the selected one of several: an outline icon is then filled */
   isActive?: boolean
 }
 

@@ -27,7 +27,7 @@ type HomeCardHeaderProps = {
  */
 const headingInBrowser = Platform.OS === 'web' && ({ role: 'heading' } as const)
 
-/** Title of a home card. With `onPress` it is a button, usually for the full list. */
+/** Title of a home card. With `onPress` it is a button that opens the full content. */
 export function HomeCardHeader({
   text,
   textId,

@@ -29,7 +29,7 @@ type HomeCardRowProps<Item> = {
 
 const margin = 16
 
-/** Home card that shows a few items side by side and links to the full list. Items open only while online. */
+/** Home card that shows a few items side by side and links to the full list. Both open only while online. */
 export function HomeCardRow<Item>({
   testID,
   textId,

@@ -4,7 +4,7 @@ import { Notice } from '@widgets/Notice'
 import { Info } from 'phosphor-react-native/src/icons/Info'
 import { ZuText, type ZuTextProps } from './ZuText'
 
-/** Error message below a field or button. */
+/** Error message within a screen, for example below a button or in place of a list. */
 export function InlineError({ text }: { text: ZuTextProps }) {
   const { canvas, error } = useZuActivePalette()
   const resolveText = useResolveText()

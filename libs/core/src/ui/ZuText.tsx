@@ -39,10 +39,10 @@ export type ZuTextProps = Pick<TextProps, NativeProps> & {
   brandTextStyles?: BrandTextStyles
   /**
    * Background colour behind the text. Set it where brands choose the background or text colour: an unreadable text colour is then
-   * replaced.
+   * replaced, unless it comes from `style`.
    */
   on?: string
-  /** for `on`: palette of colour classes such as "text-primary"; defaults to the active one */
+  /** only tells `on` which colours classes such as "text-primary" have, if they are not those of the active palette */
   palette?: Partial<BaseColourPalette>
   /** fills the text */
   gradient?: { fromColour: string; toColour: string; isVertical: boolean }
@@ -53,7 +53,7 @@ const withBrandFont = (classes?: string) => (classes && !classes.includes('font-
 
 /**
  * Makes `style` take precedence over the classes: in browsers, classes override `StyleSheet` styles but not plain objects. Also converts
- * the line height to rem, so that it scales with the font size.
+ * the line height to rem, so that it follows the guest's font size, as the font sizes of classes do. A `fontSize` in `style` does not.
  */
 function overrideClasses(style: TextProps['style']): TextProps['style'] {
   if (Platform.OS !== 'web') return style

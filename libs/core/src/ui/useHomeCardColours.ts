@@ -6,7 +6,7 @@ type OwnColours = { colourCard?: string; colourLink?: string; colourAccent?: str
 
 /** Background, chevron and accent colours of a home card. */
 export function useHomeCardColours(isDark: boolean, { colourCard, colourLink, colourAccent }: OwnColours = {}) {
-  // a dark card has white text and cannot use `colourCard`, which is white in most brands
+  // a dark card has white text and cannot use the brand's `colourCard`, which is white in most brands
   const surface = useFirstColour(colourCard, ...(isDark ? ['colourPrimary', 'primary'] : ['colourCard', 'canvas'])) ?? '#FFFFFF'
   const tint = useFirstColour(colourLink, ...(isDark ? ['colourWhite', '#FFFFFF'] : ['colourLink', 'link']))
   const accent = useFirstColour(colourAccent, 'colourAccent', 'highlight') ?? '#111827'

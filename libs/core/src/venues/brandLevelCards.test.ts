@@ -16,7 +16,7 @@ test('returns the venues in the order of their cards, without duplicates', () =>
   expect(getBrandVenueIdsFromCards()).toEqual([])
 })
 
-test('creates a card for each venue if none are configured, after the hero card if there is one', () => {
+test('creates a card for each venue, after the hero card if there is one', () => {
   const venues = [
     { venueId: 'A', brandId: 'a', name: 'A', icon: 7 },
     { venueId: 'B', brandId: 'b', name: 'B' },

@@ -15,7 +15,7 @@ export const builtInLogo = ({ icon }: VenueDescriptor) => (icon ? builtInImage(i
 
 type Fallback = { venues: VenueDescriptor[]; homeScreenFallback: HomeScreenCard[] }
 
-/** Creates the brand level's home cards if none are configured: the hero image and a card for each venue. */
+/** Creates the home cards for a brand level without configured cards: the hero image and a card for each venue. */
 export function buildBrandLevelFallbackCards({ venues, homeScreenFallback }: Fallback): HomeScreenCard[] {
   const hero = homeScreenFallback.find(({ collection }) => collection === 'hero_carousel_cards')
   const venueCards = venues.map((venue, index) => {

@@ -19,7 +19,7 @@ import { zuAlert } from '@core/ui/zuAlert'
 export type VenueTarget = {
   tab: keyof TabStacks
   target?: ScreenTarget<TabStacks[keyof TabStacks]>
-  /** the same screen at the brand level, which has no tabs; without it the guest has to choose a venue first */
+  /** the same screen at the brand level, if it exists there; without it, a link from a venue to the brand level opens the list of venues */
   brandLevelTarget?: ScreenTarget<BrandRoutes>
 }
 
@@ -28,9 +28,11 @@ const isBrandLevelId = (state: RootState, venueId?: string) =>
   Boolean(venueId) && venueId === selectBrandVenueId(state) && selectAvailableVenues(state).length > 1
 
 /**
- * Enters a venue, at its first screen or at the one that `findTarget` returns. All code must enter venues through this function.
- * `findTarget` is called after the change and gets the state of the new venue. A guest who is already in the venue keeps their tabs, and
- * without `findTarget` also the current screen: the result is then 'there'. Returns undefined if the guest cannot enter.
+ * Enters a venue, or the brand level if the id is the brand's own. All code must enter venues through this function. Opens the first
+ * screen, or the one that `findTarget` returns: it is called after the change and gets the state of the new venue.
+ *
+ * Returns 'there' if the guest is already in the venue or no `venueId` is given. They then keep their tabs, and only the screen from
+ * `findTarget` opens, if any. Returns undefined if the guest cannot enter.
  */
 export function enterVenue(
   store: StoreApi,

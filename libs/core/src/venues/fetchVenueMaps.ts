@@ -3,7 +3,7 @@ import { dedupe } from '@core/state/store/dedupe'
 import { recordsIn } from '@core/state/store/isRecord'
 import type { StoreApi } from '@core/state/store/store'
 
-/** Loads the list of the venue's maps, and the full data of its default map if there is one. */
+/** Loads the list of the venue's maps, and the full data of the default one, or of the first if none is the default. */
 export const fetchVenueMaps = (venueId: string, api: StoreApi) => dedupe(`maps of ${venueId}`, () => load(venueId, api))
 
 async function load(venueId: string, api: StoreApi) {

@@ -6,7 +6,7 @@ import { enterVenue } from './enterVenue'
 
 const noOrigin = { cameFrom: undefined, tab: undefined }
 
-/** For pages at the brand level that open from a venue's menu: back navigation returns the guest to that venue and tab. */
+/** If the guest has opened this page of the brand level from inside a venue, back navigation returns them to that venue and tab. */
 export function useReturnToVenue() {
   const store = useAppStore()
   const { cameFrom, tab } = useNavigationState(({ routes }) => (routes[0]?.params as BrandRoutes['BrandVenueSelector']) ?? noOrigin)

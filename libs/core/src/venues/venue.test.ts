@@ -71,7 +71,7 @@ describe('venue records', () => {
     expect(zones).toEqual(['Asia/Tokyo', 'UTC', 'UTC'])
   })
 
-  test('registers the geofences of loaded venues, and uses the map tiles bundled with the app', async () => {
+  test('registers the geofences of loaded venues, measures the distance to them, and uses the map tiles bundled with the app', async () => {
     const details = [{ id: 'mapExtra', value: [{ tileUrl: 'http://far/map.pmtiles' }] }]
     const location = { center: { lat: 10, lon: 20, latitude: 10, longitude: 20 }, radius: 500 }
     for (const id of ['A', 'B']) replies[id] = { id, location, details }

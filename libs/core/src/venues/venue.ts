@@ -35,7 +35,7 @@ export type VenueResponse = VenueRecord & VenueCircles & Omit<ContentRecord<'Ven
 export type VenueDataEntry = {
   venueResponse?: VenueResponse
   geofencingData?: GeofenceRegion[]
-  /** null: the venue has no usable map */
+  /** null: the venue has no usable map, or it could not be loaded */
   mapOverlay?: VenueMapOverlay | null
 }
 

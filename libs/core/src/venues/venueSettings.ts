@@ -3,7 +3,7 @@ import type { BrevantHeadlessConfig } from '@core/state/store/app'
 
 type Venue = VenueDescriptor | null | undefined
 
-/** Returns the venue's own settings. An event without settings inherits those of its park. */
+/** Returns a function that reads a venue's settings. An event without its own settings inherits those of its park. */
 const settingsOf =
   <Settings>(read: (venue: VenueDescriptor) => Settings | undefined) =>
   (venue: Venue, venues: VenueDescriptor[]): Settings | undefined => {

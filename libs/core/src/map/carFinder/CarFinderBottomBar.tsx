@@ -16,6 +16,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type CarFinderBottomBarProps = Pick<LookProps<typeof carFinderColours, typeof variants>, 'zuColour'> & {
+  /** such as "Saved today at 15:12" */
   timeSaved: string
   onForgetLocation: () => void
   onWalkingIconPress: () => void
@@ -28,7 +29,7 @@ const variants = createVariants({
   walk: 'absolute right-4 -top-7 h-14 w-14 items-center justify-center rounded-full',
 })
 
-/** Shows when the car's location was saved, with buttons to walk there and to forget it. */
+/** Shows the time at which the car's location was saved, with buttons to walk to the car and to forget the location. */
 export function CarFinderBottomBar({
   timeSaved,
   onForgetLocation,

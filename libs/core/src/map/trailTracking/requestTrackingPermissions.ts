@@ -3,8 +3,8 @@ import { alert } from '@device/alert'
 import { askPermission, checkPermission } from '@device/permission'
 
 /**
- * Asks for all permissions needed to track the guest while the phone is locked, and returns whether they are granted. Before the system's
- * last page, explains which option to select.
+ * Asks for the permissions to show notifications and to track the guest while the phone is locked. Returns whether the latter is granted:
+ * tracking also works without notifications. Before the system's last page, explains which option to select.
  */
 export async function requestTrackingPermissions(): Promise<boolean> {
   try {

@@ -121,7 +121,7 @@ test('the map screen shows why the sign-in failed, and tries only once', async (
   expect(mockSdk.users).toHaveLength(1)
 })
 
-test('uploads positions with the guest’s id, and skips a batch that repeats the last position', async () => {
+test('uploads positions with the guest’s id, and skips a batch that starts at the same place as the last one', async () => {
   initialiseBackgroundTrailTrackingUpdateTask()
   const { store } = await startSkiing()
   store.dispatch(setAppUserId())

@@ -4,7 +4,7 @@ import { type Delivery, defineLocationTask } from '@device/background'
 import type { Position } from '@device/location'
 import { saveAndUploadLocations, type TrailTrackingPoint } from './vevEdeduSdkGuard'
 
-/** Survives a reload of the script, like the phone's background task. */
+/** Global, so that the id survives when Fast Refresh runs this module again during development. */
 const holder = globalThis as { __VEVEDEDU_STATE__?: { userGUID: string | null } }
 
 export function setVevEdeduBackgroundUserGUID(userGUID: string) {

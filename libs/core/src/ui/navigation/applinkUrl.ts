@@ -2,7 +2,7 @@
 // nobody can register a host that ends in ".invalid".
 const host = process.env.EXPO_PUBLIC_APPLINK_HOST || 'app.invalid'
 
-/** Start of all links into the app. */
+/** Start of all app links. */
 export const APPLINK_BASE_URL = `https://${host}`
 
 /** Also checks the character after the host, because another host may start with ours. */

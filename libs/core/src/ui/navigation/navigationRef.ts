@@ -8,7 +8,7 @@ import {
 } from '@react-navigation/native'
 import type { RootRoutes } from './routes'
 
-/** Navigation for code outside React components. Does nothing until the navigators are mounted. */
+/** Navigation for code outside React components. Until the navigators are mounted (`isReady`), calls only log an error. */
 export const navigationRef = createNavigationContainerRef<RootRoutes>()
 
 /**

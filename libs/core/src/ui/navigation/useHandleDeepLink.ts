@@ -1,9 +1,9 @@
 import { createContext, useContext } from 'react'
 
-/** How a web page opens: outside the app, in the Info tab, or in a sheet over all screens. */
+/** Where a web page opens: in the in-app browser (the default), in the Info tab, or on a screen above all others. */
 export type DeepLinkOptions = { externalUrlMode?: 'external' | 'infoWebview' | 'promoWebview'; title?: string }
 
-/** Opens the target of a link. `mapLabelText` is the kind of map, for the map screen. */
+/** Opens the target of a link. `mapLabelText` is the kind of map, for links to a map. */
 export type HandleDeepLink = {
   (url: string, options?: DeepLinkOptions): Promise<void>
   (url: string, mapLabelText: string | undefined, options?: DeepLinkOptions): Promise<void>

@@ -128,7 +128,7 @@ function PageInView({
     // an app link looks like a web URL, but there is no web page behind it
     const opensInApp = !maintainFrame && isApplinkUrl(next)
     const isWebPage = !opensInApp && (isWebUrl(next) || next === 'about:blank')
-    // redirects during the first load open outside this view. `next` may also be the first page itself: iOS asks about it too
+    // redirects while a page loads open outside this view. `next` may also be the first page itself: iOS asks about it too
     const opensHere = maintainFrame || next === page || next === 'about:blank' || !isLoading
     if (isWebPage && opensHere) return true
     if (maintainFrame) openContactLink(next)

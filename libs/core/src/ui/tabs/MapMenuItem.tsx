@@ -21,6 +21,7 @@ type MapMenuItemProps = {
   /** border colour */
   colour: string
   width: number
+  /** not used here, but by brands' own items */
   isActive?: boolean
 }
 

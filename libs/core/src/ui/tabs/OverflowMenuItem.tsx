@@ -13,6 +13,7 @@ declare module '@core/brand/componentSlots' {
 export type OverflowMenuItemProps = LookProps<typeof overflowMenuItemColours, typeof overflowMenuItemVariants> & {
   /** id of the item; also its text id if there is no `label` */
   nameId: string
+  /** text id */
   label?: string
   Icon: IconComponent
   isActive: boolean

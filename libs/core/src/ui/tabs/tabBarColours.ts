@@ -8,7 +8,7 @@ const bar = {
   colourPlusIcon: '#003764',
 }
 
-/** Fallback colours of tab bars, web pages and webcams, for brands that do not set them. */
+/** Fallback colours of tab bars and web pages, for brands that do not set them. */
 export const Colours = {
   ...FlatColours,
   ...bar,
