@@ -31,15 +31,15 @@ const isBrandLevelId = (state: RootState, venueId?: string) =>
  * Enters a venue, or the brand level if the id is the brand's own. All code must enter venues through this function. Opens the first
  * screen, or the one that `findTarget` returns: it is called after the change and gets the state of the new venue.
  *
- * Returns 'there' if the guest is already in the venue or no `venueId` is given. They then keep their tabs, and only the screen from
+ * Returns 'stayed' if the guest is already in the venue or no `venueId` is given. They then keep their tabs, and only the screen from
  * `findTarget` opens, if any. Returns undefined if the guest cannot enter.
  */
 export function enterVenue(
   store: StoreApi,
   venueId?: string,
   findTarget?: (state: RootState) => VenueTarget,
-): 'entered' | 'there' | undefined {
-  const before = selectVenueId(store.getState())
+): 'entered' | 'stayed' | undefined {
+  const previousVenueId = selectVenueId(store.getState())
   const outcome = changeVenue(store, venueId)
   if (!outcome) return undefined
 
@@ -47,7 +47,7 @@ export function enterVenue(
   const isBrandLevel = isBrandLevelId(state, venueId)
   const { tab, target, brandLevelTarget } = findTarget?.(state) ?? {}
   // navigate in the same tick as the change: otherwise `useRootNavigation` would open the venue without the target screen
-  if (outcome === 'entered' && isBrandLevel) openAtBrandLevel(brandLevelTarget, before)
+  if (outcome === 'entered' && isBrandLevel) openAtBrandLevel(brandLevelTarget, previousVenueId)
   else if (outcome === 'entered') openInNewTabs(tab, target)
   else if (isBrandLevel && brandLevelTarget)
     navigationRef.navigate('BrandStack', { ...brandLevelTarget, initial: false, pop: true }, { pop: true })
@@ -59,14 +59,14 @@ function changeVenue({ getState, dispatch }: StoreApi, venueId?: string) {
   const state = getState()
   const selectedId = selectVenueId(state)
   if (isBrandLevelId(state, venueId)) {
-    if (!selectedId) return 'there'
+    if (!selectedId) return 'stayed'
     dispatch(clearSelectedVenue())
     return 'entered'
   }
 
   const venue = selectAvailableVenue(state, venueId)
   if (!venue) {
-    if (!venueId || selectAvailableVenues(state).length < 2) return 'there'
+    if (!venueId || selectAvailableVenues(state).length < 2) return 'stayed'
     console.warn('Unknown venue:', venueId)
     return undefined
   }
@@ -74,7 +74,7 @@ function changeVenue({ getState, dispatch }: StoreApi, venueId?: string) {
     zuAlert('VenueNotAvailableTitle', 'VenueNotAvailableMessage')
     return undefined
   }
-  if (venueId === selectedId) return 'there'
+  if (venueId === selectedId) return 'stayed'
   dispatch(setSelectedVenue(venue))
   return 'entered'
 }

@@ -5,10 +5,10 @@ import type { Position } from '@device/location'
 import { saveAndUploadLocations, type TrailTrackingPoint } from './vevEdeduSdkGuard'
 
 /** Global, so that the id survives when Fast Refresh runs this module again during development. */
-const holder = globalThis as { __VEVEDEDU_STATE__?: { userGUID: string | null } }
+const globals = globalThis as { __VEVEDEDU_STATE__?: { userGUID: string | null } }
 
 export function setVevEdeduBackgroundUserGUID(userGUID: string) {
-  holder.__VEVEDEDU_STATE__ = { userGUID }
+  globals.__VEVEDEDU_STATE__ = { userGUID }
 }
 
 const isSameLatLon = (one?: Position, other?: Position) =>
@@ -24,17 +24,17 @@ const asPoint = ({ latitude, longitude, altitude, accuracy, heading, speed, time
   timestamp: time,
 })
 
-let lastPosition: Position | undefined
+let lastBatchStart: Position | undefined
 
-/** Passes the guest's positions to the tracking SDK. Runs without the store, so the user id comes from `holder`. */
+/** Passes the guest's positions to the tracking SDK. Runs without the store, so the user id comes from `globals`. */
 async function upload({ data, error }: Delivery<Position[]>) {
   if (error) return console.warn(BackgroundTaskNames.BackgroundTrailTrackingUpdate, describeFailure(error))
   const [first] = data
   if (!first) return
-  if (isSameLatLon(first, lastPosition)) return console.log('[Trail Tracking BG Task] - Skipping identical location')
-  lastPosition = first
+  if (isSameLatLon(first, lastBatchStart)) return console.log('[Trail Tracking BG Task] - Skipping identical location')
+  lastBatchStart = first
 
-  const userGUID = holder.__VEVEDEDU_STATE__?.userGUID
+  const userGUID = globals.__VEVEDEDU_STATE__?.userGUID
   if (!userGUID) return console.warn('[Trail Tracking BG Task] - missing userGUID, skipping upload')
   try {
     const { count, uploaded = 0, error, reason } = await saveAndUploadLocations(userGUID, data.map(asPoint))
