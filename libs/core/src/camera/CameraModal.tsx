@@ -20,7 +20,10 @@ declare module '@core/brand/componentSlots' {
 type PhotoStepsProps = {
   /** called when the guest closes the camera, and after `onSubmit` has succeeded; may be called twice */
   onClose: () => void
-  /** The preview stays open until the promise resolves. If it rejects, the guest can try again. After either, the photo's file may be deleted. */
+  /**
+   * The preview stays open until the promise resolves. If it rejects, the guest can try again. The photo's file exists at least until the
+   * promise settles.
+   */
   onSubmit: (photo: CapturedPhoto) => Promise<void>
   facing?: 'front' | 'back'
 }

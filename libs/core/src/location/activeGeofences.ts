@@ -15,7 +15,10 @@ const identifiersOf = (fences: GeofenceRegion[]) => fences.map(({ identifier }) 
 export const refreshActiveGeofencesFromLocation = (position: Coordinates, fences: GeofenceRegion[]): string[] =>
   identifiersOf(getGeofencesContainingLocation(position, fences).filter((fence) => !isDynamicGeofence(fence)))
 
-/** For the hidden settings: registers the geofences again, and returns their identifiers and those of the ones that contain the device. */
+/**
+ * For the hidden settings. Registers the geofences again, and returns the identifiers of all registered ones and of those that contain the
+ * device.
+ */
 export async function refreshActiveGeofencesFromCurrentLocation() {
   const registered = await recalculateRegisteredGeofencesAsync()
   const mayLocate = (await checkPermission('location')) === 'granted'
