@@ -15,6 +15,7 @@ const venueId = 'ZANO_CR'
 let rows: object | number = 500
 const server = localServer(({ url }) => (url.startsWith('/api/v2/appmodules/3') ? rows : 404))
 
+// URLs that contain "tel" open outside the app, except for links into the app
 const pages = {
   way: 'https://zano.example.org/way',
   call: 'tel:+15550100',

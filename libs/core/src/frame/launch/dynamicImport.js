@@ -4,7 +4,7 @@ const { withFallbackAfter } = require('@device/withFallbackAfter')
 /** HTTP statuses of a file that does not exist. Other failures may be temporary. */
 const missingStatuses = [403, 404, 410]
 
-/** Whether the host has this file, rather than an HTML page in its place. Throws if the reply does not show that. */
+/** Whether the host has this file, rather than an HTML page in its place. Throws if the status says neither, such as 500. */
 async function fileExists(url) {
   // bypass the cache, which may contain an HTML page for this URL
   const response = await fetch(url, { method: 'HEAD', cache: 'no-store' })

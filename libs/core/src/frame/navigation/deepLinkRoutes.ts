@@ -103,7 +103,7 @@ export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], Unrouted
   },
 }
 
-/** Returns where a link leads in a venue's tabs and, if the screen exists there, at the brand level. */
+/** Returns the link's screen in a venue's tabs and, if it also exists at the brand level, the same screen there as `brandLevelTarget`. */
 export function resolveDeepLinkRoute(
   { tab, screen, params, atBrandLevel }: DeepLinkRoute,
   link: ParsedDeepLink,

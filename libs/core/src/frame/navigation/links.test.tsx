@@ -17,7 +17,7 @@ import { followLink } from './followLink'
 
 async function startApp(changes: Parameters<typeof startFullApp>[0] = {}) {
   const { store, openVenue, actions } = await startFullApp({ features: [...customer.config.features, 'WEATHER'], ...changes })
-  // the CMS settings of the venues: Shadrel is closed today, and Cindora has a plan
+  // the CMS settings: Cindora has a plan. Shadrel, an event venue, has no opening period and therefore counts as closed
   const venueLevelConfigs = [{ venueId: 'ZANO_CR', show_plan_mode: true }, { venueId: 'ZANO_CR_SD' }]
   act(() => void store.dispatch({ type: 'dynamicConfig/fetchParameters/fulfilled', payload: { venueLevelConfigs } }))
 
@@ -77,6 +77,7 @@ test.each([
   ['/brand/events/events_home', `${venueSelection} > EventListScreen`],
   ['/brand/weather', `${venueSelection} > WeatherDetailsScreen ${webApp}`],
   ['/brand/tickets', `${venueSelection} > ProfileStack / ProfileScreen > TicketsAndVouchersScreen {"showAddTicketsModal":false}`],
+  // the brand level has no map: from a venue, the link leads to the venue selection, and from there to tabs without a venue
   ['/brand/map', venueSelection, 'BrandStack > MainTabs / Map / MapScreen'],
 ])('the brand-level link %s opens %s', async (path, fromVenue, fromChooser = fromVenue) => {
   const { store, openVenue, follow } = await startApp()

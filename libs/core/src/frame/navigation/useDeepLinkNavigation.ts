@@ -14,7 +14,7 @@ const repeatWindowMs = 30_000
 /** Claims need a session immediately. Other links can show persisted data first. */
 const isClaim = (url: string) => parseDeepLink(url).type === 'Claim'
 
-/** Types of app links that open as a web page. */
+/** Types of app links that `followLink` opens as a web page. */
 const typesWithoutScreen = ['Unsupported', 'Plotra']
 
 /**
@@ -28,7 +28,7 @@ const linkOptions = Platform.OS === 'web' ? ({ externalUrlMode: 'promoWebview' }
 
 function follow(url: string, handleDeepLink: HandleDeepLink, start?: { startedApp: boolean }) {
   if (!isApplinkUrl(url) || isThisApp(url)) return openAppSchemeUrl(url, start)
-  // if the link stayed there, a reload would claim the tickets again, and a shared URL would reveal the order number and the email address
+  // otherwise, a reload would claim the tickets again, and a copied URL would reveal the order number and the email address
   if (isClaim(url)) removeFromAddressBar(url)
   handleDeepLink(url, linkOptions)
 }

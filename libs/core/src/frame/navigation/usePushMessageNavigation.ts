@@ -63,7 +63,7 @@ function openMessage(store: StoreApi, message: MessageData) {
   clearNotifications().catch(() => {})
 }
 
-/** Opens the message in its venue, or at the brand level. Returns false if the guest cannot go there now. */
+/** Opens the message in its venue, or at the brand level. Returns false if the guest cannot enter that venue now. */
 function showMessage(store: StoreApi, message: MessageData): boolean {
   const state = store.getState()
   const target = { screen: 'MessagingScreen', params: { screen: 'FullScreenMessage', params: { messageId: message.id } } } as const

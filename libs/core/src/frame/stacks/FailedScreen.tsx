@@ -15,7 +15,7 @@ type FailedScreenProps = {
   onPress: () => void
   /** called when the guest returns to the screen */
   onReturn: () => void
-  /** a header or tab bar around the screen lets the guest leave it; otherwise this component adds a back button */
+  /** a header or tab bar lets the guest leave the screen; otherwise, a back button shows if there is a previous screen */
   hasHeaderOrTabs: boolean
 }
 

@@ -39,7 +39,7 @@ async function press(name: string) {
 const reportedErrors = () => phone.reports.flatMap((report) => ('error' in report ? [`${report.name}: ${report.error.message}`] : []))
 const findError = () => screen.queryByText('Data Unavailable')
 
-test('replaces a screen that fails to render with an error, and renders it again when the guest retries or returns', async () => {
+test('shows an error if a screen fails to render, and renders the screen again when the guest retries or returns', async () => {
   const { openVenue } = await startFullApp({ brands })
   await openVenue('ZANO_CR')
   phone.reports.length = 0

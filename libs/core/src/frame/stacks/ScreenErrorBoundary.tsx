@@ -8,7 +8,7 @@ type ScreenBoundaryProps = PropsWithChildren<{
   hasHeaderOrTabs?: boolean
 }>
 
-/** Replaces a screen that fails to render with an error. Tabs, headers and other screens keep working. */
+/** Shows an error in place of a screen that fails to render. Tabs, headers and other screens keep working. */
 export const ScreenErrorBoundary = ({ name, hasHeaderOrTabs = false, children }: ScreenBoundaryProps) => (
   <ErrorBoundary
     context="screen_failed"

@@ -11,7 +11,7 @@ type WebPageProps = ORQWebappScreenParams & {
   closesItself?: boolean
 }
 
-/** A web page that fills the screen. Detects purchases in the shop. */
+/** Shows a web page in a full screen or, depending on `presentationMode`, in a sheet. Detects purchases in the shop. */
 export function WebPage({ url, escapeUrl, userAgent, closesItself = false, ...frame }: WebPageProps) {
   const navigation = useNavigation()
   const detectPurchase = useStoreCartPurchaseDetection()

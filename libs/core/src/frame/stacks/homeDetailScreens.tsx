@@ -6,7 +6,7 @@ import { type WebcamRoutes, webcamScreens } from './webcamScreens'
 
 export type HomeDetailRoutes = HoursRoutes & WeatherRoutes & WebcamRoutes & EventListRoutes
 
-/** The screens that home cards open. They belong to both stacks that show such cards: a venue's Home tab and the brand level. */
+/** The screens that home cards open both in a venue's Home tab and at the brand level. */
 export const homeDetailScreens = (colours: StackHeaderColours, { showEventListBackButton = false } = {}) => (
   <>
     {hoursScreens(colours)}

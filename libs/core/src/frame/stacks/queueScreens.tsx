@@ -41,7 +41,7 @@ const reservationScreen = (colours: StackHeaderColours) => (
   />
 )
 
-/** The screens that open from the home card. */
+/** The screens that open from the virtual queue's home card. */
 export const queueHomeScreens = (colours: StackHeaderColours) => (
   <>
     <Screen

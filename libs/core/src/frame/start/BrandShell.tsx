@@ -28,8 +28,8 @@ type BrandShellProps = {
 }
 
 /**
- * Provides the brand of the selected venue, or of the only one if the app has a single venue. Works without the store, because new guests
- * see the first onboarding step before the store exists.
+ * Provides the brand of the selected venue or, if the app has a single venue, of that one; otherwise the base brand. Works without the
+ * store, because new guests see the first onboarding step before the store exists.
  */
 export function BrandShell({ config, brandRegistry, venues, selected, children }: PropsWithChildren<BrandShellProps>) {
   const brandId = (selected ?? (venues.length === 1 ? venues[0] : undefined))?.brandId

@@ -42,7 +42,7 @@ export function ExperienceApp(props: ExperienceAppProps) {
   const canLoadRest = useCanLoadRest(firstStep)
   const [metrics] = useState(windowMetrics)
   useEffect(restoreFocusAfterPress, [])
-  // `launchApp` has locked the rotation, but Android forgets that with each new window, and has none if a push notification starts the app
+  // `launchApp` has locked the rotation. On Android, that affects only the current window: there is none if a push has started the app.
   useEffect(() => void allowRotation(false), [])
   if (!firstStep) return null
   return (
@@ -64,7 +64,7 @@ export function ExperienceApp(props: ExperienceAppProps) {
   )
 }
 
-/** Loads the rest of the app only after the first onboarding step has been painted. */
+/** If the first onboarding step is shown, the rest of the app waits until that has been painted. */
 function useCanLoadRest(firstStep?: FirstStepState) {
   const [isPainted, setPainted] = useState(false)
   const isWelcome = firstStep?.isShown === true

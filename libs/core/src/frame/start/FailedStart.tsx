@@ -10,8 +10,8 @@ import { BrandShell } from './BrandShell'
 import type { ExperienceAppProps } from './ExperienceApp'
 
 /**
- * Replaces the whole app if its code fails to load. New guests see it only when they leave the first onboarding step. It is part of the
- * first chunk, so it must not import more than that step does.
+ * Replaces the whole app if a newer version of the site has replaced its code. New guests see it only when they leave the first
+ * onboarding step. It is part of the first chunk, so it must not import more than that step does.
  */
 export function FailedStart({ config, brandRegistry, availableVenues, staleChunk }: ExperienceAppProps & { staleChunk: StaleChunkError }) {
   const { pressed, finish } = useFirstStep()

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native'
 
 const loaderDelayMs = 200
 
-/** Shown before the brand is known. In browsers, the spinner of public/index.html shows above the text. */
+/** Works without a brand. In browsers, the spinner of public/index.html shows above the text until `BrandShell` hides it. */
 export function LoadingView() {
   const [isLate, setLate] = useState(false)
   useEffect(() => {

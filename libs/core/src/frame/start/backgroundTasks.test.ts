@@ -72,6 +72,7 @@ beforeEach(async () => {
   await recalculateRegisteredGeofencesAsync()
   phone.setAppState('background')
 })
+// the access token must not appear in the log
 afterEach(() => expect(linesWith('nobody-may-read')).toEqual([]))
 
 /** The running location updates. `distance` is how many metres the guest moves before the next one. */

@@ -89,7 +89,7 @@ test.each([
   ['singleVenue', 1, 'ZANO_CR'],
   ['singleVenue', 2, undefined],
   ['multiVenue', 1, undefined],
-] as const)('an app with mode %s and %i venues starts in venue %s', async (mode, count, venueId) => {
+] as const)('in an app with mode %s and %i venues, the initial state has the selected venue %s', async (mode, count, venueId) => {
   const { store } = await startApp({ mode, venues: venues.slice(0, count) })
   expect(store.getState().venueSelection.selectedVenue?.venueId).toBe(venueId)
 })

@@ -47,7 +47,7 @@ export function buildRootReducer(featureSlices: Record<string, Reducer> = {}): R
   return { ...Object.fromEntries(coreReducers), ...featureSlices }
 }
 
-/** Only apps with the mode `singleVenue` start inside their venue. */
+/** The venue in the initial state. In other modes, `useAvailableVenuesBootstrap` selects an app's only venue later. */
 export const getInitialSelectedVenue = (config: AppConfig, venues: VenueDescriptor[]): VenueDescriptor | null =>
   (config.mode === 'singleVenue' && venues.length === 1 && venues[0]) || null
 

@@ -1,4 +1,4 @@
-// Venue selection and home screen in one chunk, which loads after the first screen. It includes all components that brands may replace.
+// Venue selection, home screen and all components that brands may replace, in one chunk. The lazy ones load further chunks.
 
 import { lazyComponent, lazyComponents } from '@core/brand/lazyComponent'
 import { lazyWeather } from '@core/info/weather/lazyWeather'

@@ -25,7 +25,7 @@ import debugUpload from '@core/state/support/debugUpload'
 import venue from '@core/venues/venue'
 import entitlement from '@core/wallet/entitlement'
 
-/** All slices of the store, by name. The file of each slice defines which of its fields are persisted. */
+/** The core's slices, by name. The file of each slice defines which of its fields are persisted. */
 export const slices = {
   auth,
   blob,

@@ -45,7 +45,7 @@ export function registerStoreListeners() {
     predicate: (_, after, before) => backgroundTaskSelectors.some((select) => select(after) !== select(before)),
     effect: (_, { getState }) => {
       console.log('[bg-auth-sync] auth/venue changed, syncing background auth')
-      // syncs again at the next change
+      // if this fails, the next change syncs again
       syncBackgroundAuthStorage(getState()).catch(() => {})
     },
   })
@@ -104,7 +104,7 @@ export function registerStoreListeners() {
     effect: (_, api) => void loadSettings(api),
   })
 
-  // maps are large downloads, so they wait until the opening hours have loaded, with the content that the guest sees first
+  // In browsers, maps are large downloads. They wait until the opening hours have loaded, with the content that the guest sees first.
   startAppListening({
     actionCreator: fetchVenueHoursAsync.fulfilled,
     effect: async (_, { dispatch, getState }) => {

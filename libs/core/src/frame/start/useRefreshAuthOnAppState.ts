@@ -8,8 +8,8 @@ import { useEffect } from 'react'
 import { startLocationReporting } from './startLocationReporting'
 
 /**
- * Refreshes the session, and its copy for background tasks, each time the app comes to the foreground. Reports the guest's location while
- * the app stays there.
+ * Refreshes the session, and its copy for background tasks, each time the app comes to the foreground. Reports the guest's location until
+ * the app leaves the foreground.
  */
 export function useRefreshAuthOnAppState() {
   const store = useAppStore()

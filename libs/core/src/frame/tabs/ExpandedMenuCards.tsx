@@ -12,7 +12,7 @@ import { backdropBlur, type useFloatingBarColours } from './floatingBarColours'
 
 type ExpandedMenuCardsProps = {
   items: TabMenuItem[]
-  /** the name of the current screen */
+  /** the name of the current tab */
   focusedRoute?: string
   colours: ReturnType<typeof useFloatingBarColours>
   onChoose: (item: TabMenuItem) => void
@@ -36,7 +36,7 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
     const { name, label = name, Icon, iconColor, labelColor } = item
     const screen = item.screen ?? (item.isStack ? name : undefined)
     const isActive = Boolean(screen) && screen === focusedRoute
-    // no contrast check for the current screen: brands choose both of its colours
+    // no contrast check for the current tab: brands choose both of its colours
     const foregroundOf = (colour: string) => (isActive ? colours.nav : textColourOn(colours.nav, colour))
     const foreground = foregroundOf(iconColor ?? colours.inactive)
     const startMs = (items.length - 1 - index) * staggerMs

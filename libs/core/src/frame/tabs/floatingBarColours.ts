@@ -23,7 +23,10 @@ type PlusColours = {
 
 const isSame = (one: string, other: string) => one.trim().toUpperCase() === other.trim().toUpperCase()
 
-/** While the menu is closed, the icon has the colour that the brand sets for it, else that of the button's ring if the bar has another. */
+/**
+ * Returns the brand's icon colour for the open or closed menu. If a brand has none for the closed menu, returns the colour of the open
+ * button, unless the bar has the same.
+ */
 export function resolveFloatingPlusIconColor(colours: PlusColours): string {
   const { isPlusMenuOpen, navColor, plusButtonColor, plusIconColor, plusIconColorCollapsed } = colours
   if (isPlusMenuOpen) return plusIconColor

@@ -9,7 +9,10 @@ type TabListenerOptions = {
   onHomePress?: () => void
 }
 
-/** Handles presses on a tab: goes back to its first screen or, if the home screen is already open, calls `onHomePress`. */
+/**
+ * Handles presses on a tab: calls `onHomePress` if the home screen is already open, and otherwise, with `resetStackOnTabPress`, opens the
+ * tab's first screen.
+ */
 export function getTabListeners({ screen, navigation, resetStackOnTabPress, onHomePress }: TabListenerOptions) {
   const leave = screen === 'Home' ? onHomePress : undefined
   // the tab bars handle the Map tab, because it may open a menu

@@ -86,6 +86,6 @@ test.each([
   [{ isPlusMenuOpen: false }, '#FFC202'],
   [{ isPlusMenuOpen: false, plusButtonColor: ' #052c77' }, 'icon'],
   [{ isPlusMenuOpen: false, plusIconColorCollapsed: 'own' }, 'own'],
-])('the plus icon has another colour than the bar: %j', (colours, colour) => {
+])('with the colours %j, the plus icon is %s', (colours, colour) => {
   expect(resolveFloatingPlusIconColor({ navColor: '#052C77', plusButtonColor: '#FFC202', plusIconColor: 'icon', ...colours })).toBe(colour)
 })

@@ -14,7 +14,7 @@ export type SnowReport = {
   lastUpdate?: string | number
 }
 
-/** The weather on a venue's mountain. "--" stands for a missing value. */
+/** The weather on a venue's mountain. "--" stands for a missing temperature, depth or wind direction. */
 export type ConditionsData = {
   currentConditions: {
     currentTemp: Temperature

@@ -24,6 +24,7 @@ const usesMetric = true
 test('shows placeholders for values that the service does not send', () => {
   const data = formatConditionsData({ liftsOpen: 0, totalLifts: 4 })
   expect(data.liftsTrailsActivities).toEqual({ liftsInformation: { open: 0, total: 4 }, trailsInformation: {}, activitiesInformation: {} })
+  // the snow depth is a range from "--" to "--"
   const texts = [
     getTemperatureString(isCelsius, data),
     getHighLowTempString(isCelsius, data),

@@ -16,7 +16,7 @@ type CamProxyProps = {
   bgColor?: string
 }
 
-/** A webcam without a stream, whose still image reloads regularly. */
+/** Shows a webcam's still image, and reloads it regularly. */
 export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialImageUrl, bgColor }: CamProxyProps) {
   const background = bgColor || '#ffffff'
   const isValid = isWebUrl(url)

@@ -24,14 +24,17 @@ beforeEach(() => {
   clock.set(start)
 })
 
-/** The images on the screen, each as the webcam's id and the seconds from `start` to the timestamp in its URL. */
+/**
+ * The images on the screen, each as the webcam's id and the seconds from `start` to the timestamp in its URL. Timestamps are rounded down
+ * to 30 seconds or, after "Refresh" or a rotation of the phone, to one second.
+ */
 const shownImages = () =>
   screen.UNSAFE_getAllByType(Image).map(({ props: { source } }) => {
     const [, id, time] = /(\w)\.jpg\?_=(\d+)/.exec(source) ?? []
     return `${id} ${(Number(time) - start) / 1000}`
   })
 
-test('cards update their images one after the other, and pause while their player is open', async () => {
+test('cards update their images every minute, 3 seconds apart, and pause while their player is open', async () => {
   render(<WebcamListCmp pois={['a', 'b', 'c'].map((id) => camera(id))} config={{ poiOrder: 'gone, c ,a' }} />)
   expect(shownImages()).toEqual(['c 0', 'a 0', 'b 0'])
   await clock.pass(62_000)
@@ -78,7 +81,7 @@ test('reloads images that failed while offline when the network returns, but not
   expect(shownImages()).toEqual(['b 0', 'c 0'])
 })
 
-test('all cards have the aspect ratio of most images', () => {
+test('all cards are 16:9 if most images are at least 3:2, otherwise 4:3', () => {
   render(<WebcamListCmp pois={['a', 'b', 'c'].map((id) => camera(id))} />)
   const load = (index: number, width: number) =>
     act(() => screen.UNSAFE_getAllByType(Image)[index]!.props.onLoad({ source: { width, height: 1000 } }))

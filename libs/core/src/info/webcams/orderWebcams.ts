@@ -1,4 +1,4 @@
-/** Sorts webcams by the ids in `order`, with all others at the end. Without `order`, sorts them by name. */
+/** Sorts webcams by the comma-separated ids in `order`, with all others at the end. Without `order`, sorts them by name. */
 export function orderWebcams<Webcam extends { id: string }>(
   webcams: Webcam[],
   order: string | undefined,

@@ -25,7 +25,7 @@ function conditionsFor(url: string, known: MapRecord | null): Record<string, str
   }
 }
 
-/** Downloads the image of a map again if the server has a new one. Always returns the same URL. */
+/** Downloads the image of a map again if the server has a new one. Always returns `url`. */
 export async function getVenueMapUri(url: string): Promise<string> {
   if (!url) return url
   try {
