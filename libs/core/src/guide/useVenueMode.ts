@@ -3,7 +3,10 @@ import { useVenuePresence } from '@core/location/useVenuePresence'
 import type { PoiVenueMode } from '@guide'
 import { useState } from 'react'
 
-/** Whether the guide shows wait times. The position is checked on each return to the app. Until it is known, the last result stays. */
+/**
+ * Whether the guest is in the venue. Elsewhere, the guide hides distances and, by default, wait times. The position is checked on each
+ * return to the app. Until it is known, the last result stays.
+ */
 export function useVenueMode(): PoiVenueMode {
   const { status } = useVenuePresence()
   const { isChecking } = useUserLocation()

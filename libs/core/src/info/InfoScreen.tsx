@@ -61,7 +61,7 @@ function useInfoItems(): InfoItem[] {
 }
 
 /** Shows the phone number if the device cannot call, such as a browser on a desktop computer. */
-async function leaveApp(label: string, url: string) {
+async function openOutsideApp(label: string, url: string) {
   if (!(await openExternal(url))) alert(label, url.replace(/^tel:/, ''))
 }
 
@@ -73,7 +73,7 @@ function useOpenInfo() {
     if (id === 'info_about') return navigation.navigate('AboutTheAppScreen')
     if (!url) return
     // also matches web pages such as "https://hotel.example", which then open outside the app
-    if (!isApplinkUrl(url) && url.includes('tel')) return leaveApp(label, url)
+    if (!isApplinkUrl(url) && url.includes('tel')) return openOutsideApp(label, url)
     if (!isApplinkUrl(url) && isConnected === false) {
       return alert('You Are Offline', 'Please Connect to the internet and Try Again')
     }

@@ -19,14 +19,15 @@ const screens: PathConfigMap<RootRoutes> = {
 }
 
 /**
- * Opens the tab for a URL with the app's own scheme, such as "…://map". Does nothing during onboarding, or if the URL names no tab, such as
- * the redirect after a sign-in. A URL that started the app only works if the tabs are already shown: it must not change the root screen.
+ * Opens the tab that the path of one of the app's own URLs names: "scheme://map" on phones, "https://host/map" in browsers. Does nothing
+ * during onboarding, or if the path names no tab, such as the redirect after a sign-in. `hasWaited` means that the URL arrived before the
+ * app could open it. It then works only if the tabs are already shown, because it must not change the root screen.
  */
-export function openAppSchemeUrl(url: string, { startedApp = false } = {}) {
+export function openAppSchemeUrl(url: string, { hasWaited = false } = {}) {
   const prefix = appUrl('')
   const root = navigationRef.getRootState()
   const shownRoot = root?.routes[root.index]?.name
-  if (!url.startsWith(prefix) || !shownRoot || shownRoot === 'Onboarding' || (startedApp && shownRoot !== 'MainTabs')) return
+  if (!url.startsWith(prefix) || !shownRoot || shownRoot === 'Onboarding' || (hasWaited && shownRoot !== 'MainTabs')) return
 
   // drop the query: React Navigation passes it on as params, so "?screen=…" could open any screen without its required params
   const path = url.slice(prefix.length).replace(/[?#].*/s, '')

@@ -77,15 +77,15 @@ test.each([
   ['/brand/events/events_home', `${venueSelection} > EventListScreen`],
   ['/brand/weather', `${venueSelection} > WeatherDetailsScreen ${webApp}`],
   ['/brand/tickets', `${venueSelection} > ProfileStack / ProfileScreen > TicketsAndVouchersScreen {"showAddTicketsModal":false}`],
-  // the brand level has no map: from a venue, the link leads to the venue selection, and from there to tabs without a venue
+  // the brand level has no map: the link opens the venue selection or, if that is already open, tabs without a venue
   ['/brand/map', venueSelection, 'BrandStack > MainTabs / Map / MapScreen'],
-])('the brand-level link %s opens %s', async (path, fromVenue, fromChooser = fromVenue) => {
+])('the brand-level link %s opens %s', async (path, fromVenue, fromVenueSelection = fromVenue) => {
   const { store, openVenue, follow } = await startApp()
   await openVenue('ZANO_CR')
   expect(await follow(path)).toBe(fromVenue)
   expect(selectVenueId(store.getState())).toBeUndefined()
   await openVenue()
-  expect(await follow(path)).toBe(fromChooser)
+  expect(await follow(path)).toBe(fromVenueSelection)
 })
 
 /** Does not respond before `failRequests` is called. */
@@ -177,14 +177,14 @@ test('a shop link opens once if the guest presses it again while the cart loads'
   expect(phone.opened.map(({ url }) => url.split('?')[0])).toEqual([page])
 })
 
-test("a URL with the app's own scheme opens its tab, but not during onboarding, or at start without a venue", async () => {
+test("the app's own URLs open their tabs, but not during onboarding, or outside a venue if they arrived too early", async () => {
   const { store, openVenue } = await startApp()
-  const open = async (path: string, start?: { startedApp: boolean }) => {
-    act(() => openAppSchemeUrl(appUrl(path), start))
+  const open = async (path: string, options?: { hasWaited: boolean }) => {
+    act(() => openAppSchemeUrl(appUrl(path), options))
     await clock.pass(10)
     return currentScreens()
   }
-  expect(await open('map', { startedApp: true })).toBe(venueSelection)
+  expect(await open('map', { hasWaited: true })).toBe(venueSelection)
   await openVenue('ZANO_CR')
   const tabs = { map: 'Map', profile: 'Profile', info: 'Info', store: 'Store', plan: 'Plan', tipboard: 'Tipboard', home: 'Home' }
   for (const [path, tab] of Object.entries(tabs)) {

@@ -21,13 +21,13 @@ const typesWithoutScreen = ['Unsupported', 'Plotra']
  * In a browser, the page's own URL is reported as a link, too. If there is no screen for it, it must not open as a web page: that page is
  * this app, which would open itself again endlessly.
  */
-const isThisApp = (url: string) => url.startsWith(appUrl('')) && typesWithoutScreen.includes(parseDeepLink(url).type)
+const isOwnUrlWithoutScreen = (url: string) => url.startsWith(appUrl('')) && typesWithoutScreen.includes(parseDeepLink(url).type)
 
 /** These links do not come from a press, so browsers would block a new window. */
 const linkOptions = Platform.OS === 'web' ? ({ externalUrlMode: 'promoWebview' } as const) : undefined
 
-function follow(url: string, handleDeepLink: HandleDeepLink, start?: { startedApp: boolean }) {
-  if (!isApplinkUrl(url) || isThisApp(url)) return openAppSchemeUrl(url, start)
+function follow(url: string, handleDeepLink: HandleDeepLink, options?: { hasWaited: boolean }) {
+  if (!isApplinkUrl(url) || isOwnUrlWithoutScreen(url)) return openAppSchemeUrl(url, options)
   // otherwise, a reload would claim the tickets again, and a copied URL would reveal the order number and the email address
   if (isClaim(url)) removeFromAddressBar(url)
   handleDeepLink(url, linkOptions)
@@ -52,6 +52,6 @@ export function useDeepLinkNavigation({ canOpenScreens, canLoad }: { canOpenScre
   useEffect(() => {
     if (!linkToFollow) return
     setPendingLink(undefined)
-    follow(linkToFollow, handleDeepLink, { startedApp: true })
+    follow(linkToFollow, handleDeepLink, { hasWaited: true })
   }, [linkToFollow, handleDeepLink])
 }

@@ -57,7 +57,7 @@ const greeting = {
 }
 const slides = [null, { image: 'https://a/1.jpg', cta: 'none' }]
 const cards = [null, { collection: 'hero_carousel_cards', hero_carousel: { hero_carousel_items: slides } }, { collection: 5, venue_id: {} }]
-const store = { filters: [null, { id: 'food' }], categories: [null, { id: 1, cards: [null, { id: 2, title: {} }] }] }
+const shop = { filters: [null, { id: 'food' }], categories: [null, { id: 1, cards: [null, { id: 2, title: {} }] }] }
 const details = [null, { id: 'venueAddress', value: { venueAddress: '1 Lake Road' } }, { id: 'faq', description: {} }]
 
 const questionnaire = (more?: object) => {
@@ -139,8 +139,8 @@ const rows: Record<string, Row> = {
     remaining: [{ collection: 'hero_carousel_cards', hero_carousel: { hero_carousel_items: [{ image: 'https://a/1.jpg' }] } }, {}],
   },
   'the shop': {
-    stored: ['dynamicConfig', { homeScreenOrder: 5, storeConfigs: [null, { venueId, store }] }],
-    replies: { 'store.json': { venues: [null, { venueId, store }] } },
+    stored: ['dynamicConfig', { homeScreenOrder: 5, storeConfigs: [null, { venueId, store: shop }] }],
+    replies: { 'store.json': { venues: [null, { venueId, store: shop }] } },
     load: fetchStoreConfigAsync,
     read: selectStoreData,
     remaining: { filters: [{ id: 'food' }], categories: [{ id: 1, cards: [{ id: 2 }] }] },

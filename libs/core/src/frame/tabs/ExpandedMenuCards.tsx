@@ -12,8 +12,7 @@ import { backdropBlur, type useFloatingBarColours } from './floatingBarColours'
 
 type ExpandedMenuCardsProps = {
   items: TabMenuItem[]
-  /** the name of the current tab */
-  focusedRoute?: string
+  focusedTab?: string
   colours: ReturnType<typeof useFloatingBarColours>
   onChoose: (item: TabMenuItem) => void
 }
@@ -22,7 +21,7 @@ const staggerMs = 60
 const enterMs = 180
 
 /** The cards of the plus menu. They appear one after the other, beginning with the lowest, which is next to the button. */
-export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: ExpandedMenuCardsProps) {
+export function ExpandedMenuCards({ items, focusedTab, colours, onChoose }: ExpandedMenuCardsProps) {
   const resolveText = useResolveText()
   const isReduced = useReducedMotion()
   const [elapsedMs] = useState(() => new Animated.Value(0))
@@ -35,7 +34,7 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
   return items.map((item, index) => {
     const { name, label = name, Icon, iconColor, labelColor } = item
     const screen = item.screen ?? (item.isStack ? name : undefined)
-    const isActive = Boolean(screen) && screen === focusedRoute
+    const isActive = Boolean(screen) && screen === focusedTab
     // no contrast check for the current tab: brands choose both of its colours
     const foregroundOf = (colour: string) => (isActive ? colours.nav : textColourOn(colours.nav, colour))
     const foreground = foregroundOf(iconColor ?? colours.inactive)

@@ -112,7 +112,7 @@ export function FloatingTabBar({
       </AfterPaint>
       <FloatingMenu label={lastShown.menu === 'plus' ? 'Menu' : 'Maps'} isOpen={menu !== null} onClose={close} bar={bar} hasPlus={hasPlus}>
         {lastShown.menu === 'plus' ? (
-          <ExpandedMenuCards items={menuItems} focusedRoute={lastShown.focusedRoute} colours={colours} onChoose={chooseItem} />
+          <ExpandedMenuCards items={menuItems} focusedTab={lastShown.focusedTab} colours={colours} onChoose={chooseItem} />
         ) : (
           <FloatingMapMenuCards items={mapMenuItems} surface={colours.surface} onChoose={chooseMap} />
         )}
@@ -122,10 +122,10 @@ export function FloatingTabBar({
 }
 
 /** The open menu. `lastShown` keeps its content while it fades out. */
-function useOpenMenu({ key, name: focusedRoute }: { key?: string; name?: string } = {}) {
+function useOpenMenu({ key, name: focusedTab }: { key?: string; name?: string } = {}) {
   const [menu, setMenu] = useState<Menu | null>(null)
-  const [lastShown, setLastShown] = useState({ menu: 'plus' as Menu, focusedRoute })
-  if (menu && (menu !== lastShown.menu || focusedRoute !== lastShown.focusedRoute)) setLastShown({ menu, focusedRoute })
+  const [lastShown, setLastShown] = useState({ menu: 'plus' as Menu, focusedTab })
+  if (menu && (menu !== lastShown.menu || focusedTab !== lastShown.focusedTab)) setLastShown({ menu, focusedTab })
 
   const [menuRouteKey, setMenuRouteKey] = useState(key)
   // close the menu if a link or a message opens another tab

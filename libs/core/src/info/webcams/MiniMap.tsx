@@ -79,7 +79,7 @@ const Pin = () => (
 function StreetMap({ lat, lng, zoom }: Point & { zoom: number }) {
   const files = usePlayerFiles('leaflet.js', 'leaflet.css')
   return (
-    // ignores touches, because the web page would consume those for the button around it
+    // ignores touches, which would otherwise reach the web page instead of the button around it
     <View className="pointer-events-none flex-1 bg-[#E5E7EB]">
       {files && (
         <Page source={{ html: streetMapPage({ lat, lng, zoom }, files), baseUrl: streetMapBaseUrl }} scroll={false} background="#E5E7EB" />
