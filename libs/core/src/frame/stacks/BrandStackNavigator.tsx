@@ -10,7 +10,7 @@ import type { ProfileRoutes } from './ProfileStackNavigator'
 import { stackDefaults } from './stackDefaults'
 
 export type BrandRoutes = HomeDetailRoutes & {
-  /** the venue and tab that the guest came from, for going back */
+  /** the venue and tab to which back navigation returns (`useReturnToVenue`) */
   BrandVenueSelector: { cameFrom: string; tab?: keyof TabStacks } | undefined
   ProfileStack: NavigatorScreenParams<ProfileRoutes> | undefined
   MessagingScreen: NavigatorScreenParams<MessagingRoutes> | undefined
