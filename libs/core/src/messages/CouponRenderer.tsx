@@ -27,7 +27,7 @@ const smallPrintSurface = '#F3F4F6'
 type CouponRendererProps = {
   message: MessageData
   coupon: MessageCoupon
-  /** index of the offer in the message's links */
+  /** the number that reports use for the offer: the last index of the message's links */
   linkNumber: number
 }
 

@@ -43,7 +43,7 @@ function postMessagingState(state: RootState, { id: messageId, experienceId }: R
 export const putMessageActionTracker = (state: RootState, message: Reported, action: Action) =>
   postMessagingState(state, message, `messageHistory_${message.id}:${action}`, { eventType: '', state: action })
 
-/** `linkId` is the index of the link in the message. */
+/** `linkId` is the index of the pressed button. For a coupon, it is the last index of all links. */
 export function putMessageLinkTracker(state: RootState, message: Reported, action: Action, linkType: string, linkId: number) {
   const link = `link_${linkId}`
   const details = { eventType: action === MessageTrackerAction.Tapped ? 'messageLinkTapped' : '', state: `${link}_${action}` }

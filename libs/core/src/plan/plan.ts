@@ -22,7 +22,7 @@ import { isSameItem, mergePlanItems, newPlanItem, type PlanItem, renumbered } fr
 import { buildPlanPayload, getPlanEntityId, PLAN_ENTITY_TYPE, type PlanPayload, parsePlanPayloadFromPrefixResponse } from './planPayload'
 import { restoredBucket } from './restoredPlans'
 
-/** A screen with the plan has been opened. The plan is fetched again, because it may have changed on another phone. */
+/** A screen that shows or changes the plan has been opened. The plan is fetched again, because it may have changed on another phone. */
 export const planOpened = createAction('plan/opened')
 
 type Scoped = { scopeKey: string }

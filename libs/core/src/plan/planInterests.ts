@@ -17,7 +17,7 @@ export function buildPlanInterestTagDTOs(venueId: string | undefined, { type, it
   ]
 }
 
-/** Tells the platform what interests the guest. A failure does not affect the plan. */
+/** Saves on the platform that the guest is interested in a planned item. A failure does not affect the plan. */
 export const postPlanInterestTagsAsync = createAppAsyncThunk<void, Interest>('plan/postInterestTags', async (interest, api) => {
   const tagValueDTOs = buildPlanInterestTagDTOs(selectVenueId(api.getState()), interest)
   if (!api.getState().auth.token?.accessToken || !tagValueDTOs.length) return

@@ -6,7 +6,7 @@ export type PlanItem = {
   /** id of the plan item */
   id: string
   type: 'event' | 'poi'
-  /** id of a POI or an event; for a single showing, the event's id with its start */
+  /** id of a POI or an event; for a single showing of an event, see `planItemId` */
   itemId: string
   /** from 0 */
   order: number

@@ -52,7 +52,7 @@ function payloadOf(candidate: unknown): PlanPayload | undefined {
 
 /**
  * Finds the plan with this id among everything that the platform has saved for a guest. Some services use ids of their own: then it returns
- * the first plan whose id does not end with one of the `venueIds`.
+ * the first plan whose id is not that of a plan for one of the `venueIds`.
  */
 export function parsePlanPayloadFromPrefixResponse(reply: unknown, entityId: string, venueIds: string[] = []) {
   const listed = isRecord(reply) ? listsIn.map((name) => reply[name]).find(Array.isArray) : reply

@@ -5,7 +5,7 @@ import { weekdayNames } from '@events/times/englishNames'
 export const isUsableScheduleStart = (start: unknown): start is string =>
   typeof start === 'string' && start !== '' && !Number.isNaN(Date.parse(start))
 
-/** The start of the next showing, or of the last one if all are over. */
+/** The start of the next showing, or of the last one if all have begun. */
 export function findNextUpcomingScheduleStart(event: Pick<EventWithSchedules, 'schedules'> | undefined, now = new Date()) {
   const starts = (event?.schedules ?? []).map(({ start }) => start).filter(isUsableScheduleStart)
   starts.sort((one, other) => Date.parse(one) - Date.parse(other))

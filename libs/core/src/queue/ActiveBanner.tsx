@@ -6,7 +6,7 @@ import { contentLeft } from './fastTrackLook'
 
 const shineWidth = 70
 
-/** Shows that the guest has an active session. While `sweep` runs from 0 to 1, a highlight moves across the banner. */
+/** Shown if the guest has an active session or a reservation. While `sweep` runs from 0 to 1, a highlight moves across the banner. */
 export function ActiveBanner({ sweep }: { sweep: Animated.Value }) {
   const { canvas } = useZuActivePalette()
   const [width, setWidth] = useState(0)

@@ -16,7 +16,7 @@ type FastTrackNoticeProps = PropsWithChildren<{
   onChevronPress?: () => void
 }>
 
-/** The home card without an active session: a text, and at most one main action. */
+/** The home card without an active session or a reservation: a text, and at most one main action. */
 export function FastTrackNotice({ colours, testID, onPress, onLogoPress, onChevronPress, children }: FastTrackNoticeProps) {
   const { cardBackground = '', titleText = '', descriptionText = '' } = colours
   const foreground = { color: iconColourOn(cardBackground, titleText, descriptionText) }

@@ -10,7 +10,7 @@ import { ActiveBanner } from './ActiveBanner'
 type FastTrackShellProps = PropsWithChildren<{
   colours: { cardBackground?: string; accentBackground?: string }
   onLogoPress?: () => void
-  /** the guest has an active session: shows a banner and an animation */
+  /** the guest has an active session or a reservation: shows a banner and an animation */
   active?: boolean
   testID?: string
 }>

@@ -38,6 +38,7 @@ test('shows the code within seconds if the session expired while the phone was a
   act(() => navigation.navigate('FastTrackUseReservationScreen', { reservationId }))
   await waitUntil('the countdown is shown', () => screen.queryByText('Ready in'))
   platform.requests.length = 0
+  // by then, the ride is ready, and the access token has expired after 15 minutes
   clock.set(Date.now() + 26 * 60_000)
   act(() => void dispatch(foreground()))
   await waitUntil('the code is shown', () => screen.queryByRole('image', { name: 'QR code' }))

@@ -245,6 +245,7 @@ test('reserves a ride after asking which reservations to replace, and closes the
   await press('Replace reservations')
   await dispatched('tandri/fetchReservations/rejected')
   await clock.pass(3000)
+  // 3725 seconds, of which 3 have passed
   await sees('1:02:02')
   await sees('1 guest')
   await clock.pass(0)
@@ -400,7 +401,7 @@ test('shows the code of a reservation while the ride is stopped', async () => {
   await waitUntil('the code is shown', () => screen.queryByRole('image', { name: 'QR code' }))
 })
 
-test('opens the reservation instead of the form if the guest already has one for the ride', async () => {
+test('opens the reservation instead of the form if the guest already has one for the ride, and it is ready', async () => {
   answers['/attractions/ember'] = ride()
   answers['/reservations'] = { items: [reservation('ready', { item_type: 'oneshot', id: 'r-0' }), reservation('ready')] }
   answers['/reservations/r-1'] = reservation('ready')

@@ -12,7 +12,7 @@ import type {
   TandriRoot,
 } from './tandriResources'
 
-/** The resources of a venue's queue, by their names in the slice. */
+/** The resources of a venue's queue. */
 export type Resources = {
   root: TandriRoot
   reservations: TandriCollection<TandriReservation>

@@ -20,7 +20,10 @@ const minDelayMs = 15_000
 /** setTimeout fires immediately for a longer delay */
 const maxDelayMs = 2 ** 31 - 1
 
-/** Refreshes a resource whenever it expires, until the returned function is called. Callers with the same name share timer and requests. */
+/**
+ * Registers a component that shows a resource, until the returned function is called. Components with the same name share timer and
+ * requests. Call `schedulePoll` next: it starts the timer.
+ */
 export function startPolling(name: string, refresh: Refresh): () => void {
   const watch = watches.get(name) ?? { refreshes: new Set(), dueAt: 0 }
   watches.set(name, watch)
@@ -33,7 +36,10 @@ export function startPolling(name: string, refresh: Refresh): () => void {
   }
 }
 
-/** Schedules the next refresh of a resource that has just arrived or been restored. */
+/**
+ * Refreshes a resource when it expires, or immediately if there is none yet. Call this again whenever the resource has changed.
+ * `answeredAt` is the time of its last response, in ms since 1970; undefined if it was restored from storage.
+ */
 export function schedulePoll(name: string, expiry: Expiry, answeredAt?: number) {
   const watch = watches.get(name)
   const key = JSON.stringify([expiry.expires_at, expiry.expires_in_secs, expiry.time])
@@ -67,6 +73,7 @@ async function run(watch: Watch) {
   } catch {
     if (!watch.refreshes.size) return
     refreshIn(watch, minDelayMs)
+    // overdue: `refreshOverdue` need not wait for the timer
     watch.dueAt = 0
   }
 }

@@ -145,7 +145,7 @@ const submissionTimeoutMs = 30_000
 
 type Submission = { action: TandriAction; body?: object; venueId?: string }
 
-/** Sends an action, and refetches the lists that it has changed. */
+/** Sends an action. Refetches the reservations and the rides if the service says that they have changed, but not the passes. */
 export const submitTandriActionAsync = createAppAsyncThunk<{ venueId: string; result: TandriActionResult }, Submission>(
   'tandri/submitAction',
   async ({ action, body, venueId }, api) => {

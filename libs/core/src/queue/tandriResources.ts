@@ -23,7 +23,7 @@ export type TandriAction = {
   method: string
   disabled?: boolean
   title?: string
-  /** its label, or the reason why an activation is disabled */
+  /** its label, the price of an add-on, or the reason why an activation is disabled */
   text?: string
   label?: string
   description?: string

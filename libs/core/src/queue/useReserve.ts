@@ -20,7 +20,7 @@ const retryIntervalMs = 3000
 /** How long to look for a reservation whose response was lost. */
 const lookupTimeoutMs = 30_000
 
-/** Errors after which no reservation exists: the service has refused, or the guest has signed out. After others it may exist. */
+/** Errors after which there is no reservation to look for: the service has refused, or the guest has signed out. */
 const finalErrors: (string | undefined)[] = ['TandriActionError', 'FormerGuestError']
 
 /**
@@ -46,7 +46,7 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
       const outcome = await dispatch(fetchReservationsAsync())
       if (fetchReservationsAsync.fulfilled.match(outcome)) return outcome.payload.reservations.items
       if (outcome.payload?.isGone) return []
-      // while there is no network, the guest may put the phone away: wait until the app is in front again
+      // while there is no network, the guest may put the phone away: wait until the app is in the foreground
       do await delay(retryIntervalMs)
       while (isMounted.current && appState() === 'background')
     }

@@ -21,7 +21,7 @@ export function isZuviStoreLink(url: string): boolean {
 
 const firstLabel = ({ hostname }: URL) => hostname.split('.')[0]
 
-/** Adds the cart of the checkout URL to a page of the shop. Insecure pages do not get it, because its key gives access to the cart. */
+/** Adds the cart of the checkout URL to the URL of a page. Insecure pages do not get it, because its key gives access to the cart. */
 export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: string): string {
   const page = parseUrl(storeUrl)
   const checkout = parseUrl(checkoutUrl)

@@ -48,7 +48,7 @@ type EntitlementState = EntityState<WalletRecord, string> & {
 const adapter = createEntityAdapter<WalletRecord>()
 const initialState: EntitlementState = adapter.getInitialState({ seasonPasses: {}, accounts: {}, elsewhere: {} })
 
-/** Undefined for a guest without an account: their records belong to this install. */
+/** The signed-in account. Undefined without one: then the platform returns the records of this install. */
 const accountOf = ({ auth }: RootState) => (auth.mode === 'credentialed' && auth.userId) || undefined
 
 type Request = { entitlementType: EntitlementType; placeIds?: string[] }
@@ -71,7 +71,7 @@ type FetchedMeta = {
 // requests are numbered, to recognise outdated responses
 let requestCount = 0
 const latestRequestNumber: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
-/** The number of the last answered request, by request key. */
+/** The number of the last request whose response was stored, by request key. */
 const latestAnsweredNumber = new Map<string, number>()
 
 const getEntitlements = (api: StoreApi, { entitlementType, placeIds }: Request) =>
@@ -84,7 +84,7 @@ const getEntitlements = (api: StoreApi, { entitlementType, placeIds }: Request) 
     appUserId: selectAppUserId(api.getState()) || undefined,
   }) as Promise<WalletRecord[]>
 
-/** Returns null after a failure. A 404 is not a failure: it means that there are no records. */
+/** Returns null after a failure. A 404 from the platform is not a failure: it means that there are no records. */
 async function requestRecords(request: Request, api: StoreApi): Promise<WalletRecord[] | null> {
   try {
     return listOf(readWalletRecord)(await getEntitlements(api, request)) ?? null
@@ -232,10 +232,10 @@ export const selectAllEntitlements = createSelector(
       : records,
 )
 
-/** Filters records by a check that depends on the current time. It runs again every minute. */
+/** Creates a selector for records that pass a check. The check may depend on the time, so the result is cached for one minute at most. */
 function selectAccepted(accept: (record: WalletRecord) => boolean) {
   const select = createSelector([selectAllEntitlements, selectMinute], (records) => records.filter(accept))
-  // without a time argument, the selector would not run again until the state changes
+  // without a time argument, the cached result would stay until the state changes
   return (state: RootState, now = Date.now()) => select(state, now)
 }
 
@@ -245,7 +245,7 @@ export const selectValidEntitlements = selectAccepted(
 )
 export const selectExpiredEntitlements = selectAccepted(isExpiredEntitlement)
 
-/** Ids of records that are valid at none of these places. Undefined until the platform has answered for them. */
+/** Ids of records that are valid at none of these places. Undefined until the platform has answered for them, and after a new record. */
 export const selectIdsValidElsewhere = (state: RootState, request: Request): string[] | undefined =>
   selectState(state).elsewhere[requestKeyOf(request)]
 

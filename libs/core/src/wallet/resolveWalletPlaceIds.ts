@@ -2,7 +2,10 @@ import type { VenueDescriptor } from '@core/state/content/venueSelection'
 
 type Venue = Pick<VenueDescriptor, 'venueId' | 'isVirtual' | 'parentVenueId'>
 
-/** The places to request tickets for: the selected parks, or all parks and the app itself. Tickets of an event belong to its park. */
+/**
+ * The places to request tickets for: the selected parks or, if none is selected, all parks and the app itself. Tickets of an event belong
+ * to its park.
+ */
 export function resolveWalletPlaceIds(venues: Venue[], selectedSites: string[], appId?: string): string[] | undefined {
   const all = [...venues.map(({ venueId }) => venueId), ...(appId ? [appId] : [])]
   const chosen = selectedSites.length ? selectedSites : all

@@ -48,7 +48,7 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
   },
 )
 
-/** A pass is fetched at most once in this time, unless the request fails. */
+/** Lists of tickets fetch a pass at most once in this time, unless the request fails. */
 const minRefetchIntervalMs = 60_000
 
 /** Each pass needs its own request. Too many at a time would delay other requests. */

@@ -34,7 +34,7 @@ test('creates a wallet record only for an active session', () => {
 
 const oneshot = (id: string, fields: object = {}) => ({ data: { id, item_type: 'oneshot', type: 'addon', state: 'ready', ...fields } })
 
-test('lists the single rides that can still be used, sorted by time', () => {
+test('lists single rides that are waiting or ready, earliest first', () => {
   const reservations = [
     oneshot('without a time'),
     oneshot('late', { ready_at: '2026-07-04T10:30:00Z' }),

@@ -3,7 +3,7 @@ import type { TandriEntitlement, TandriReservation, TandriRoot } from '@core/que
 import { TANDRI_DISPLAY_SOURCE } from './entitlementStatus'
 import type { EntitlementDisplayClass, WalletRecord } from './walletRecord'
 
-/** Details of a one-shot reservation for its card. */
+/** Details of a single ride that the guest has bought ("one-shot"), for its card. */
 export type TandriOneshotDetails = {
   reservationId?: string
   productName?: string
@@ -79,7 +79,7 @@ export function tandriOneshotToWalletRecord({ data, client_data }: TandriReserva
   )
 }
 
-/** States in which the wallet shows a single ride. Not "on_hold": the ride has stopped, and the home card shows this. */
+/** States in which the wallet shows a single ride. While the ride is stopped ("on_hold"), only the home card shows it. */
 const liveStates = ['waiting', 'ready', 'expiring']
 
 const readyTime = ({ data }: TandriReservation) => {
@@ -87,7 +87,7 @@ const readyTime = ({ data }: TandriReservation) => {
   return Number.isNaN(time) ? Number.MAX_SAFE_INTEGER : time
 }
 
-/** Single rides that can still be used, earliest first. */
+/** The single rides that the wallet shows, earliest first. */
 export const liveTandriOneshotReservations = (reservations: TandriReservation[] = []): TandriReservation[] =>
   reservations
     .filter(({ data }) => data.item_type === 'oneshot' && data.type === 'addon' && liveStates.includes(data.state ?? ''))

@@ -29,7 +29,7 @@ export function useEntitlementsTabEnabled(): boolean {
 
 type Queue = { passes?: TandriEntitlement[]; reservations?: TandriReservation[]; session?: TandriRoot['data'] }
 
-/** Adds records of the virtual queue, except passes that are listed already. The session is added only without activated passes. */
+/** Adds records of the virtual queue, except passes that are listed already. The session is added only if no activated pass is listed. */
 function withQueueRows(records: WalletRecord[], { passes = [], reservations, session }: Queue): WalletRecord[] {
   const known = new Set(records.map(({ id }) => id))
   const ownPasses = passes.filter(({ data }) => !known.has(data.id)).map(({ data }) => tandriEntitlementToWalletRecord(data))
@@ -43,7 +43,7 @@ function withQueueRows(records: WalletRecord[], { passes = [], reservations, ses
   ]
 }
 
-/** The guest's entitlements without the excluded ids, and while they are in a venue, the records of its virtual queue. */
+/** The guest's valid entitlements without the excluded ids. Inside the selected venue, also the records of its virtual queue. */
 export function useMirvWalletEntitlements(excludedIds: string[] = []): WalletRecord[] {
   const records = useTimedSelector(selectValidEntitlements).filter(({ id }) => !excludedIds.includes(id))
   const isInVenue = useVenuePresence().status === 'inVenue'

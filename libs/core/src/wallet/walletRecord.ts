@@ -16,6 +16,7 @@ export type EntitlementDisplayClass = {
   /** names or paths of the values that the front of the card shows, in order; see `cardLabels.ts` */
   labels?: string[]
   terms?: string
+  /** the name of the code that the gate scans, such as "encrypted_barcode"; see `resolveRedemptionCode.ts` */
   barcodeValue?: string
   barcodePrefix?: string
   barcodeType?: string

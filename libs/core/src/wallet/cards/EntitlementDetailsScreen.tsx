@@ -20,7 +20,7 @@ import type { EntitlementLanePager } from './EntitlementLanePager'
 import { headerTop } from './headerTop'
 import { flipDurationMs } from './LaneFooter'
 
-/** Full-screen wallet cards. Each lane is a stack of equal passes: swipe horizontally through it, and vertically to the next lane. */
+/** Full-screen wallet cards. A lane has the records of one card in the list: swipe horizontally through it, and vertically to the next. */
 export function EntitlementDetailsScreen() {
   const { params } = useRoute<RouteProp<Routes, 'EntitlementDetailsScreen'>>()
   const navigation = useNavigation()
@@ -40,7 +40,7 @@ export function EntitlementDetailsScreen() {
     <View className="flex-1 bg-canvas">
       <View className="absolute inset-x-0 z-10 flex-row justify-between px-4" style={[boxNone, { top: headerTop(top) }]}>
         <CircularBackButton accessibilityLabel="Back" onPress={navigation.goBack} />
-        {/* other cards have no details on the back */}
+        {/* only tickets have details on the back */}
         {topRecord?.entitlementType === 'Ticket' && EntitlementFlipToggle && (
           <EntitlementFlipToggle flipped={flipped} onPress={() => flipTo(!flipped)} />
         )}

@@ -10,10 +10,10 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-/** Flip state shared by all cards on the screen. */
 export type FlipProps = {
-  /** 0 is the front, 1 the back */
+  /** shared by all cards on the screen: 0 shows the front, 1 the back */
   flip: Animated.Value
+  /** whether the card shows its back, or is flipping to it */
   flipped: boolean
 }
 

@@ -25,7 +25,7 @@ type MirvEntitlementCardFrontProps = LookProps<typeof mirvEntitlementCardFrontCo
 /** the component whose text styles this card uses */
 const card = 'EntitlementCardFront'
 
-/** A virtual queue pass. It has no code for a gate, but a button to activate it or to choose a ride. */
+/** An entitlement. It has no code for a gate. A pass for the virtual queue may have a button to activate it or to choose a ride. */
 export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitlementCardFrontProps) {
   const { colours, classes } = useLook(look, mirvEntitlementCardFrontColours, mirvEntitlementCardFrontVariants)
   const { canActivate, canReserve, attractionsCategoryId } = useTandriEntitlementActivation()

@@ -39,6 +39,7 @@ describe.each(['America/Denver', 'Asia/Tokyo'])('on a phone in %s', (zone) => {
   beforeEach(() => clock.setTimeZone(zone))
 
   test('formats a calendar day as it is written', () => {
+    // month 13 counts as January of the next year
     expect(['2023-03-05', ' 2023-03-05T23:30:00-05:00', '2023-13-05', 'soon', ''].map(formatDate)).toEqual([
       'Mar 5, 2023',
       'Mar 5, 2023',
@@ -72,7 +73,7 @@ test("formats dates in the phone's language", () => {
   expect(formatDate('2023-03-05')).toBe('5. März 2023')
 })
 
-test('a virtual queue card shows the start date if there is no end date', () => {
+test('a virtual queue card shows the start date without an end date, but no date if the end is an empty string', () => {
   expect([formatMirvCardValidity(span('2023-03-05')), formatMirvCardValidity(span('2023-03-05', ''))]).toEqual(['Mar 5, 2023', undefined])
 })
 

@@ -35,7 +35,7 @@ export function ClaimField({ textId, isCode, value, onChange, colours }: ClaimFi
         value={value}
         onChangeText={onChange}
         placeholder={getTranslation(textId)}
-        // the placeholder is the only label of an empty field, so it needs enough contrast
+        // the placeholder is the only visible label of an empty field, so it needs enough contrast
         placeholderTextColor={textColourOn(background, placeholderText, textSecondary, ...greys)}
         {...field}
         className="font-zu-normal text-[16px]"

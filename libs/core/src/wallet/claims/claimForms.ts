@@ -2,7 +2,7 @@ import type { TicketRegistration } from '../entitlement'
 import { buildClaim } from './claimTickets'
 
 type Field = {
-  /** the placeholder, which moves above the field once the guest types */
+  /** the placeholder, which moves above the text once the guest types */
   textId: string
   /** disables autocorrection and capitalisation */
   isCode?: boolean

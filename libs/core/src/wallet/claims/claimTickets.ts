@@ -21,8 +21,8 @@ export const buildClaim = {
 }
 
 /**
- * Adds tickets that were bought elsewhere to the guest's wallet and shows the result. Repeated calls share a running claim, and only the
- * first shows an alert. Never rejects.
+ * Adds tickets that were bought elsewhere to the guest's wallet and shows the result. Simultaneous calls for the same tickets share one
+ * request, and only the first shows an alert. Never rejects.
  */
 export async function claimTickets(dispatch: AppDispatch, registration: TicketRegistration, onClaimed: () => void): Promise<void> {
   const requestKey = `claim ${JSON.stringify(registration)}`

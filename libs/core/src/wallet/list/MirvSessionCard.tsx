@@ -15,7 +15,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type MirvSessionCardProps = LookProps<typeof mirvSessionCardColours, typeof mirvSessionCardVariants> & {
-  /** one activated pass for each guest */
+  /** the activated passes, one for each guest; without any, only the record of the session */
   entitlements: WalletRecord[]
   onPress: () => void
 }

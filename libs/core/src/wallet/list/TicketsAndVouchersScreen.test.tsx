@@ -191,7 +191,7 @@ test('a late claim result does not close another form, but closes a form in whic
   await act(async () => navigation.goBack())
 })
 
-test('fills in a scanned barcode once, and claims it only after a press', async () => {
+test('fills in a scanned barcode without claiming it, and not again in the next form', async () => {
   await openWallet()
   phone.permissions.camera = 'granted'
   await guest.press(screen.getAllByLabelText('Add ticket or voucher')[0]!)

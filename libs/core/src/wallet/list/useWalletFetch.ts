@@ -18,8 +18,8 @@ function useIsTabInFront(): boolean {
 }
 
 /**
- * Fetches the tickets for some places while the guest is in the wallet. When they leave, fetches those for all places: a new ticket may be
- * for another park, where there may be no network. Returns a function that fetches again.
+ * Fetches the tickets for the given places while the guest is in the wallet. If these are only some parks (`isFiltered`), it fetches all
+ * tickets when the guest leaves: a new one may be for another park, where there may be no network. Returns a function that fetches again.
  */
 export function useWalletFetch(placeIds: string[] | undefined, isFiltered: boolean) {
   const store = useAppStore()
