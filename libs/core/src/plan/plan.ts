@@ -72,13 +72,13 @@ export const fetchPlanFromUserDataServiceAsync = createAppAsyncThunk<Read, Scope
 })
 
 /** Maximum time between reading and writing. If the phone falls asleep in between, another phone may change the plan meanwhile. */
-const maxAgeMs = 30_000
+const maxReadAgeMs = 30_000
 
 async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload, readAt: number) {
   const entityId = getPlanEntityId(partsOfScope(scoped.scopeKey)!)
   const write = (label: string, send: typeof putData) =>
     request(api, scoped, label, (url, headers) => {
-      if (Date.now() - readAt > maxAgeMs) throw new Error('The saved plan was read too long ago')
+      if (Date.now() - readAt > maxReadAgeMs) throw new Error('The saved plan was read too long ago')
       return send(`${url}/${encodeURIComponent(entityId)}`, payload, headers)
     })
   try {

@@ -32,7 +32,7 @@ type Queue = Awaited<ReturnType<typeof v2prep>>
 async function load<Name extends keyof Resources>(queue: Queue, name: Name, get: Request<Name>, id = ''): Promise<Resources[Name]> {
   const epochAtStart = epoch
   const requestKey = `tandri ${queue.venueId} ${name} ${id}, session ${queue.sessionRevision}, epoch ${epochAtStart}`
-  const resource = await queue.ask((client) => dedupe(requestKey, () => get(client, id)))
+  const resource = await queue.request((client) => dedupe(requestKey, () => get(client, id)))
   // a response from before a change could bring back a reservation that the guest has cancelled since
   return epochAtStart === epoch ? decodeResource(name, resource) : load(queue, name, get, id)
 }
@@ -137,7 +137,7 @@ export const fetchReservationBarcodeAsync = createAppAsyncThunk<
   BarcodeOfReservation
 >('tandri/fetchReservationBarcode', async ({ reservationId, barcodeUrl, venueId }, api) => {
   const queue = await v2prep(api, venueId)
-  return { venueId: queue.venueId, reservationId, barcode: await queue.ask((client) => client.getBarcodeBase64(barcodeUrl)) }
+  return { venueId: queue.venueId, reservationId, barcode: await queue.request((client) => client.getBarcodeBase64(barcodeUrl)) }
 })
 
 /** Longer than for reading, because the guest waits for the result and the request changes something. */
@@ -151,7 +151,7 @@ export const submitTandriActionAsync = createAppAsyncThunk<{ venueId: string; re
   async ({ action, body, venueId }, api) => {
     const queue = await v2prep(api, venueId, submissionTimeoutMs)
     // a request that seems to have failed may have changed something too
-    const answer = await queue.ask((client) => client.submitAction(action, body)).finally(invalidateRunningRequests)
+    const answer = await queue.request((client) => client.submitAction(action, body)).finally(invalidateRunningRequests)
     const result = readActionResult(answer) ?? {}
     const hasChanged = (path: string) => result.invalidated_resources?.some((changed) => changed.endsWith(path))
     if (hasChanged('/reservations')) api.dispatch(fetchReservationsAsync({ venueId }))

@@ -66,9 +66,9 @@ export class TandriClient {
   /** Returns undefined if the reply is not valid JSON. Throws a `TandriApiError` for an error status. */
   private async request<Resource>(path: string, query: Query = {}): Promise<Resource | undefined> {
     const definedEntries = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
-    const text = new URLSearchParams(definedEntries.map(([name, value]) => [name, String(value)])).toString()
+    const queryString = new URLSearchParams(definedEntries.map(([name, value]) => [name, String(value)])).toString()
     const url = path.startsWith('http') ? path : this.settings.baseUrl + path
-    const reply = await this.send(text ? `${url}?${text}` : url)
+    const reply = await this.send(queryString ? `${url}?${queryString}` : url)
     const body = await reply.text()
     // callers take a 404 for "no reservations", but an HTML page comes from a proxy and says nothing about them
     if (reply.status === 404) rejectHtmlPage(body)

@@ -33,7 +33,7 @@ const byOrder = {
 
 export const claimForms = {
   orderAndEmail: byOrder,
-  /** without the id of this install: the tickets belong to the account alone */
+  /** does not tie the tickets to this installation: they belong to the account alone */
   orderAndEmailOnly: { ...byOrder, claim: ([orderId = '', orderEmail = '']) => buildClaim.orderAndEmail(orderId, orderEmail) },
   orderWithNote: { ...byOrder, noteId: 'OrderLinkedToAnotherAccountNote' },
   order: {

@@ -7,15 +7,16 @@ import type { TicketingSystem } from '@core/state/store/ticketingSystem'
 import { zuAlert } from '@core/ui/zuAlert'
 import { registerEntitlementsAsync, type TicketRegistration } from '../entitlement'
 
-const installUser = (appUserId?: string) => (appUserId ? { user: { appUserId } } : {})
+/** Ties the tickets to this installation, which `appUserId` identifies. */
+const tieToInstallation = (appUserId?: string) => (appUserId ? { user: { appUserId } } : {})
 
 /** Request bodies for the different kinds of claims. */
 export const buildClaim = {
-  order: (orderId: string, appUserId?: string): TicketRegistration => ({ orderId, ...installUser(appUserId) }),
+  order: (orderId: string, appUserId?: string): TicketRegistration => ({ orderId, ...tieToInstallation(appUserId) }),
   orderAndEmail: (orderId: string, orderEmail: string, appUserId?: string): TicketRegistration => ({
     orderEmail,
     orderId,
-    ...installUser(appUserId),
+    ...tieToInstallation(appUserId),
   }),
   barcode: (barcode: string): TicketRegistration => ({ barcode }),
 }

@@ -10,10 +10,10 @@ type WalletTabBarProps<Key extends string> = {
 }
 
 /** Three tabs fit side by side on the narrowest phone. */
-const widthOfTab = (screen: number) => Math.min(104, 0.27 * screen)
+const minTabWidth = (screenWidth: number) => Math.min(104, 0.27 * screenWidth)
 
 export const WalletTabBar = <Key extends string>({ tabs, current, onChoose, colours }: WalletTabBarProps<Key>) => {
-  const minWidth = widthOfTab(useWindowDimensions().width)
+  const minWidth = minTabWidth(useWindowDimensions().width)
   return (
     <View
       accessibilityRole="tablist"
