@@ -1,7 +1,7 @@
 require('../buildSettings')
 const { WarningAggregator, withAndroidManifest } = require('expo/config-plugins')
 
-/** Push notifications on Android go through Firebase, which identifies the app by this file. */
+/** Push notifications on Android go through Firebase, which identifies the app by the file at `GOOGLE_SERVICES_FILE`. */
 module.exports = (config) => {
   const googleServicesFile = process.env.GOOGLE_SERVICES_FILE
   if (googleServicesFile) return { ...config, android: { ...config.android, googleServicesFile } }

@@ -1,6 +1,9 @@
 require('../buildSettings')
 
-/** The host's other pages open in the browser. So does "/ZANO_CR/map": no pattern can distinguish it from them. */
+/**
+ * Android opens links to these paths in the app; iOS reads its own list from the host. The host's other pages open in the browser. So does
+ * "/ZANO_CR/map", because no pattern can distinguish it from them.
+ */
 const paths = [{ pathPrefix: '/venue/' }, { pathPrefix: '/brand/' }, { pathPattern: '/.*/venue/.*' }]
 
 /** Opens links from other apps in this one, once their host has confirmed the association: see RELEASING.md. */

@@ -11,8 +11,8 @@ ${endOfOnCreate}
 `
 
 /**
- * If Android has killed the app in the meantime, React Native's `getInitialURL` returns the link that first started it, instead of the new link
- * or null. Remove this plugin when that is fixed.
+ * When a guest returns to an app that Android has killed in the background, React Native's `getInitialURL` returns the link that first
+ * started it. It should return the link that they have just opened, or null if there is none. Remove this plugin when that is fixed.
  */
 module.exports = (config) =>
   withMainActivity(config, (config) => {

@@ -26,7 +26,7 @@ test('selects one avatar at a time', async () => {
   expect(avatar('guinea pig')).not.toBeSelected()
 })
 
-test('shows no avatars while the platform is unreachable', async () => {
+test('shows no avatars while the phone is offline', async () => {
   await open('offline')
   expect(await screen.findByText('No Internet Connection')).toBeOnTheScreen()
   expect(screen.queryByRole('button')).toBeNull()

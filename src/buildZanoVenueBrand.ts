@@ -22,7 +22,7 @@ export function buildZanoVenueBrand(definition: BrandDefinition, { profileHeroHe
   return buildBrand({
     ...definition,
     inheritFrom,
-    // `buildBrand` merges overrides one level deep only, so the records inside `profile` have to be complete
+    // `buildBrand` does not merge the records inside `profile` with the inherited ones, so they have to be complete
     overrides: {
       ...overrides,
       mapScreen: { ...overrides.mapScreen, ...mapScreen },

@@ -60,7 +60,7 @@ const venues = [
 const overrides = { profile: { loggedIn: { menuItems: ['editAccount', 'carFinder', 'birthday', 'logout', 'deleteAccount'] } } }
 const brandOf = (tabBarConfig: TabBarEntry[]) => buildBrand({ inheritFrom: [defaultBrand], tabBarConfig, overrides })
 
-/** A small customer with all features, for tests that go through several screens. */
+/** A small customer with the same features as the app in `src/`, for tests that go through several screens. */
 export const customer = {
   config: {
     ...config,

@@ -32,7 +32,7 @@ export function localPlatform() {
   let clockOffset = 0
   /** Requests as method and path, followed by the grant type for token requests. */
   const recorded: string[] = []
-  /** All tokens and codes that were sent or received. */
+  /** The client secret, and all tokens and codes that were sent or received. */
   const secrets = new Set([client.clientSecret])
   const lostReplies = new Set<string>()
 
@@ -111,7 +111,7 @@ export function localPlatform() {
     },
     requests: recorded,
     secrets,
-    /** Sets how requests to a path are answered from now on, like the platform's page "/faults". */
+    /** Sets the reply to all requests under a path for the rest of the test, by its key in `services/faults.ts`: "500", or "normal" again. */
     setReplies: postFault,
     /** The platform processes the next such request (written as in `requests`), but the app does not get its reply. */
     dropReplyTo: (request: string) => void lostReplies.add(request),

@@ -37,7 +37,7 @@ afterEach(() => {
   if (unexpected) throw unexpected
 })
 
-/** Returns what the app has logged in this test, one entry per call. A test fails on logged errors unless it calls `logged('error')`. */
+/** Returns what the app has logged in this test, one entry per call. Call `logged('error')` after an expected error, or the test fails. */
 export function logged(level?: Level): string[] {
   if (level === 'error') unexpected = undefined
   return lines.filter((line) => !level || line.level === level).map(({ text }) => text)

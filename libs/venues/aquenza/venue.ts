@@ -14,7 +14,7 @@ export const aquenzaVenue: VenueDescriptor = {
     backgroundColor: palette.primary,
     description: 'Ribbons of slides, a lazy river, and a towel that never quite dries.',
   },
-  // without `fastTrackEnabled`: the park has a virtual queue, but no fast track
+  // without `fastTrackEnabled`: the wallet does not show the passes of this park's virtual queue
   mirvalo: {
     orqAttractionsCategory: 'RIDESZANO_AQ',
     tandriV2ApiUrl: process.env.EXPO_PUBLIC_AQUENZA_QUEUE_URL,

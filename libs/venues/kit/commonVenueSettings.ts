@@ -1,6 +1,6 @@
 import { DEFAULT_AVATAR_BASE_URL } from '@core/index'
 
-/** Platform settings that are the same for every venue. */
+/** The settings that all venues share, apart from the id in them. */
 export const commonVenueSettings = (venueId: string) => ({
   venueId,
   avatarBaseUrl: DEFAULT_AVATAR_BASE_URL,

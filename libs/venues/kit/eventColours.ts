@@ -1,7 +1,7 @@
 import type { BaseColourPalette } from '@core/index'
 import { coloursFrom } from './namedColours'
 
-/** The colours that screens look up by name. The dark theme sets all of them, because the fallbacks are for a light background. */
+/** The colours that screens look up by name. The dark theme sets most of them, because many fallbacks are for a light background. */
 const darkThemeColours = {
   colourPrimary: 'primary',
   colourSecondary: 'secondary',

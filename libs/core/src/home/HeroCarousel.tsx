@@ -48,7 +48,7 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
   const current = Math.min(page, items.length - 1)
   useReportSwipes(current)
 
-  // prefer the measured size of the strip: the brand's is for the window at app start, which may have been rotated or resized since
+  // prefer the measured size of a copy: the brand's is for the window at app start, which may have been rotated or resized since
   const [measuredStrip, setMeasuredStrip] = useState<LayoutRectangle>()
   const stripWidth = measuredStrip?.width || heroCarousel.viewBoxWidth || width
   const stripHeight = isVenueInLandscape ? 8 : measuredStrip?.height || heroCarousel.svgHeaderHeight || 0

@@ -19,7 +19,7 @@ export type HeroCarouselItemProps = {
   isActive?: boolean
   /** the next slide: its video is downloaded in advance */
   shouldPreload?: boolean
-  /** height of the strip that covers the bottom of the slide */
+  /** space to keep free below the button, for the strip */
   ctaBottomOffset?: number
 }
 
@@ -33,7 +33,7 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
   useBlob(shouldPreload && isOnline ? video : undefined, undefined, 'mp4')
 
   const hasButton = Boolean(cta?.label) && !hideButton
-  // one focus stop per slide: its button, or the whole slide if the button is hidden
+  // one focus stop per slide with a link: its button, or the whole slide if it has none
   const isSlideButton = Boolean(cta) && !hasButton
   return (
     <Pressable

@@ -29,6 +29,7 @@ const hero = (id: string, { slides = 1, sort }: { slides?: number; sort?: number
 
 const hours = card('venue_hours', { id: 'hours', sort: 2 })
 const messages = card('home_screen_messages', { id: 'messages', sort: 1 })
+// without an opening period, an event counts as closed
 const closedEvent = card('marketing', { id: 'event', logo: 'http://host/logo.png', venue_id: { id: event.venueId, virtual: true } })
 
 /** Keys of the rendered cards, from top to bottom. */
@@ -199,7 +200,7 @@ test('retries only the venue hours if only they have failed', async () => {
   failingPath = ''
 })
 
-test('reloads when the content is old, on pull to refresh, and after a failed load', async () => {
+test('reloads content that is over five minutes old, on pull to refresh, and after a failed load', async () => {
   const { openVenue } = await startFullApp({ baseUrl: platform.origin })
   await openVenue(park.venueId)
 
@@ -248,6 +249,7 @@ test('reloads when the content is old, on pull to refresh, and after a failed lo
 })
 
 test('loads the hours of the next venue, but does not reload content that all venues share', async () => {
+  // an hour later: the app would not repeat requests that the previous test has just sent
   clock.set(Date.now() + 3_600_000)
   const { openVenue } = await startFullApp({ baseUrl: platform.origin })
   const countRequests = (path: string) => platform.requests.filter(({ url }) => url.includes(path)).length

@@ -2,7 +2,7 @@ import { useZuComponents } from '@core/brand/components'
 import { useFirstColour } from '@core/brand/useLook'
 import { View } from 'react-native'
 
-/** By how much the hero, the logo and the next card overlap: at fractional pixels, the background would show through between them. */
+/** The hero, the logo and the next card overlap by this much, because the background would show through a seam at a fractional pixel. */
 export const overlap = 1
 
 /** The logo below the hero, for brands whose strip does not contain it. */

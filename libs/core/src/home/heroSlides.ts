@@ -5,9 +5,8 @@ export type CmsHeroCarouselItem = NonNullable<HomeScreenCard['hero_carousel']>['
 export type HeroCarouselSlide = {
   imageURL?: string
   videoURL?: string
-  /** the link that a press opens, and its button */
+  /** the link that a press anywhere on the slide opens, and the label and colour of its button */
   cta?: { url: string; label?: string; colour?: string }
-  /** without the button, a press anywhere on the slide opens the link */
   hideButton: boolean
 }
 

@@ -12,6 +12,6 @@ export const selectHomeWebcams = createSelector([selectWebcams, selectWebcamPoiO
   orderWebcams(webcams, order, ({ title }) => title).slice(0, MAX_HOME_WEBCAMS),
 )
 
-/** Downloads the current images of these webcams. The stored ones are from the guest's last visit to the home screen. */
+/** Replaces the stored images of these webcams with current ones. */
 export const renewHomeWebcams = () => (dispatch: AppDispatch, getState: () => RootState) =>
   dispatch(BlobRenewAsync(selectHomeWebcams(getState()).flatMap(({ webcamUrls }) => webcamUrls?.thumbnailUrl || [])))

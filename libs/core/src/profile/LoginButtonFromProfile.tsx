@@ -28,7 +28,7 @@ export function LoginButtonFromProfile({ borderTopColor = '#E5E7EB', buttonBackg
       <View className="absolute inset-x-0 top-full" style={{ height: bottomOffset, backgroundColor: canvas }} />
       <PressableScale
         accessibilityRole="button"
-        // failures are logged elsewhere, and the guest can press again
+        // `prompt` logs failures itself, and the guest can press again
         onPress={() => void prompt({ isSignupFlow: false }).catch(() => {})}
         className="m-4 min-h-[50px] items-center justify-center rounded-lg py-3"
         style={{ backgroundColor: buttonBackgroundColor }}

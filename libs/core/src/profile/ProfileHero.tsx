@@ -30,7 +30,7 @@ export function ProfileHero({ source, settings = {} }: { source: ImageSourceProp
         />
       </View>
       <View testID="profileHeroGradient" className="absolute inset-x-0" style={{ bottom: -30 }}>
-        {/* the gradient is opaque from its middle on, which hides the lower edge of the image */}
+        {/* the opaque lower part of the gradient hides the edge of the image */}
         {SvgProfileHeader && <SvgProfileHeader colour={canvas} fadeHeight={140} solidFrom={gradientEndY / 2} />}
       </View>
       <PressableScale

@@ -16,7 +16,7 @@ type ProfileMenuProps = {
   items: ProfileMenuItemKind[]
   iconColour?: string
   lineColour?: string
-  /** override the texts of rows */
+  /** text ids that replace those of the rows */
   texts?: Partial<Record<ProfileMenuItemKind, string>>
   /** for rows that do not open a screen */
   actions?: Partial<Record<ProfileMenuItemKind, () => void>>

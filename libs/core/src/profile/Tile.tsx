@@ -22,7 +22,7 @@ type TileProps = {
   iconWidth?: number
   iconHeight?: number
   iconImageStyle?: StyleProp<ImageStyle>
-  /** the modal that the tile opens */
+  /** rendered with the tile, for a modal that `onPress` opens */
   modal?: ReactNode
   style?: StyleProp<ViewStyle>
 }

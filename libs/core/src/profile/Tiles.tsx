@@ -22,7 +22,7 @@ const defaultTiles: ProfileTile[] = [
   { title: 'PREFERENCES', colour: '#D55C2D', applink: `${APPLINK_BASE_URL}/venue/ORQ_VKL/me/preferences` },
 ]
 
-/** Number of tiles per row, by the total number of tiles. Other totals are not supported. */
+/** Number of tiles in each row, by the total number of tiles. With any other total, no tiles are shown. */
 const rowSizesByCount: Record<number, number[]> = { 2: [2], 3: [3], 4: [2, 2], 5: [2, 3], 6: [3, 3] }
 
 /** The large buttons on the profile, as configured by the brand. */

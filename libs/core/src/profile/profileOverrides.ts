@@ -30,7 +30,7 @@ export type ProfileHeroSettings = {
   imageTranslateY?: number
   clipImage?: boolean
   imageResizeMode?: ImageResizeMode
-  /** how far the gradient over the image reaches, from 0 to 1; it is opaque from half of that on */
+  /** the gradient over the image is opaque from half of this fraction of its height: 1 means from the middle on */
   gradientEndY?: number
 }
 

@@ -30,8 +30,8 @@ function usePreparedVenueList(isLast: boolean) {
 }
 
 /**
- * New guests see the first step as a separate page (`FirstStep.tsx`) before the store exists. Handles their press there, and returns whether
- * that page still covers this screen.
+ * New guests see the first step as a separate page (`FirstStep.tsx`) before the store exists. Handles the press of its buttons, and returns
+ * whether that page still covers this screen.
  */
 function useFirstStepPress(opacity: Animated.Value) {
   const { isShown, pressed, resetPress, finish } = useFirstStep()

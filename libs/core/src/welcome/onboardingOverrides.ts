@@ -6,6 +6,7 @@ import type { ImageSourcePropType } from 'react-native'
 export type OnboardingOverrides = {
   /** `name` is also the image of the sign-in step */
   imagePaths?: Partial<Record<'name' | 'avatar' | 'permissions' | 'preferences' | 'final', ImageSourcePropType>>
+  /** shown over the image of the final step */
   OnboardingStar?: ComponentType<{ width?: number; height?: number }>
 }
 

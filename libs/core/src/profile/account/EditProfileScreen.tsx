@@ -155,7 +155,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   )
 }
 
-/** Shown right below the failed field or button: the bottom of the form may be off screen. */
+/** Shown right below the fields or the button that it is about: the bottom of the form may be off screen. */
 const ErrorMessage = ({ textId }: { textId: string }) => (
   <View testID="edit-account-error" className="pb-4">
     <InlineError text={{ component: 'EditAccount', element: 'errorMessage', textId }} />
@@ -165,8 +165,8 @@ const ErrorMessage = ({ textId }: { textId: string }) => (
 type EditLook = ReturnType<typeof useLook<typeof editProfileScreenColours, typeof editProfileScreenVariants>>
 
 /**
- * Reloads the account whenever the store marks it as outdated, as on each return to the app. Only the first load shows a spinner: later it
- * would replace a field that the guest is editing.
+ * Loads the account. Also waits for loads that start elsewhere, as on each return to the app: they mark the account as not loaded first.
+ * Only the first load shows a spinner: later it would replace a field that the guest is editing.
  */
 function useAccountProfile() {
   const { dispatch } = useAppStore()

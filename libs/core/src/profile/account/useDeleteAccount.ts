@@ -15,7 +15,7 @@ const basicAuth = (user: string, password: string) => {
   return `Basic ${btoa(String.fromCharCode(...bytes))}`
 }
 
-/** Authorised with the app's credentials. `requestDeletion` adds the token of the account to delete. */
+/** Returns an error message if data is missing. Authorised with the app's credentials: `requestDeletion` adds the account's token. */
 function buildRequest({ getState }: Pick<StoreApi, 'getState'>) {
   const state = getState()
   const { appId, appUserId, baseUrl, auth, identityUsername, identityPassword } = state.app

@@ -2,7 +2,7 @@ import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { zuAlert } from '@core/ui/zuAlert'
 
-/** Opens the sign-in page. Returns whether the guest has signed in. If not, an alert has told them why. */
+/** Opens the sign-in page. Returns whether the guest has signed in. If not, an alert says so, also if they have cancelled. */
 export function useAccountSignIn() {
   const { prompt } = useOIDCAuth()
   return async () => {
