@@ -111,7 +111,7 @@ export function localPlatform() {
     },
     requests: recorded,
     secrets,
-    /** Sets the reply to all requests under a path for the rest of the test, by its key in `services/faults.ts`: "500", or "normal" again. */
+    /** Sets the reply to all requests under a path for the rest of the test: a key of `responses` in `services/faults.ts`. */
     setReplies: postFault,
     /** The platform processes the next such request (written as in `requests`), but the app does not get its reply. */
     dropReplyTo: (request: string) => void lostReplies.add(request),

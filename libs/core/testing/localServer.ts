@@ -17,7 +17,7 @@ export type Request = {
 type Reply = object | number | undefined
 
 /** Starts an HTTP server for all tests of a file. The app sends real requests to it. */
-export function localServer(answer: (request: Request) => Reply | Promise<Reply>) {
+export function localServer(getReply: (request: Request) => Reply | Promise<Reply>) {
   const recorded: Request[] = []
 
   const server = createServer(async (incoming, outgoing) => {
@@ -26,7 +26,7 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
     const request = { method, url, headers, body: parse(bytes), bytes }
     recorded.push(request)
     const reply = await replies
-      .trackDelayed(Promise.resolve(request).then(answer))
+      .trackDelayed(Promise.resolve(request).then(getReply))
       .then(asResponse)
       .catch((error) => {
         console.error(error)

@@ -69,8 +69,8 @@ const group = (...items: object[]) => ({ ty: 'gr', it: [...items, identityTransf
 export const shape = (outlines: Outline | ReturnType<typeof keyframes>, colour: string, opacity?: number) =>
   group({ ty: 'sh', ks: 'v' in outlines ? constant(outlines) : outlines }, fill(colour, opacity))
 
-export const rectangle = ([x, y]: Point, size: Point, radius: number, colour: string, opacity?: number) =>
-  group({ ty: 'rc', d: 1, p: constant([x, y]), s: constant(size), r: constant(radius) }, fill(colour, opacity))
+export const rectangle = (centre: Point, size: Point, radius: number, colour: string, opacity?: number) =>
+  group({ ty: 'rc', d: 1, p: constant(centre), s: constant(size), r: constant(radius) }, fill(colour, opacity))
 
 export const ellipse = (centre: Point, size: Point, colour: string, opacity?: number) =>
   group({ ty: 'el', d: 1, p: constant(centre), s: constant(size) }, fill(colour, opacity))

@@ -49,9 +49,9 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
   useReportSwipes(current)
 
   // prefer the measured size of a copy: the brand's is for the window at app start, which may have been rotated or resized since
-  const [measuredStrip, setMeasuredStrip] = useState<LayoutRectangle>()
-  const stripWidth = measuredStrip?.width || heroCarousel.viewBoxWidth || width
-  const stripHeight = isVenueInLandscape ? 8 : measuredStrip?.height || heroCarousel.svgHeaderHeight || 0
+  const [measuredCopy, setMeasuredCopy] = useState<LayoutRectangle>()
+  const copyWidth = measuredCopy?.width || heroCarousel.viewBoxWidth || width
+  const dotsBottomOffset = isVenueInLandscape ? 8 : measuredCopy?.height || heroCarousel.svgHeaderHeight || 0
 
   return (
     <View style={{ width, height: slideHeight, overflow: 'hidden' }}>
@@ -64,7 +64,7 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
                 item={item}
                 isActive={index === current}
                 shouldPreload={items.length > 1 && index === (current + 1) % items.length}
-                ctaBottomOffset={stripHeight}
+                ctaBottomOffset={dotsBottomOffset}
                 onPress={() => {
                   if (item.cta?.url.trim()) void openLink(item.cta.url)
                 }}
@@ -76,8 +76,8 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
       {SvgHeader && !isVenueInLandscape && (
         <HeroStrip
           Drawing={SvgHeader}
-          copyWidth={stripWidth}
-          onCopyLayout={setMeasuredStrip}
+          copyWidth={copyWidth}
+          onCopyLayout={setMeasuredCopy}
           bottom={svgBottomOffset}
           slides={items.length}
           slideWidth={width}
@@ -88,7 +88,7 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
         data={items}
         currentIndex={current}
         activeDotColour={activeDotColour}
-        containerStyle={{ position: 'absolute', left: 0, right: 0, bottom: stripHeight, pointerEvents: 'none' }}
+        containerStyle={{ position: 'absolute', left: 0, right: 0, bottom: dotsBottomOffset, pointerEvents: 'none' }}
       />
     </View>
   )

@@ -21,7 +21,7 @@ import { useScrolledPastThreshold } from './useScrolledPastThreshold'
 /** The first screen of a venue. */
 export function HomeScreen() {
   const cards = useHomeScreenCardOrder()
-  const { refreshing, onRefresh, refreshIfOld, refreshOnReturn } = useRefreshHomeData()
+  const { refreshing, onRefresh, refreshIfOld, refreshWhileFocused } = useRefreshHomeData()
   const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()
   const background = useFirstColour('colourBackground', '#ffffff')
   const accent = useFirstColour('colourPrimary', 'primary', '#111827')
@@ -38,7 +38,7 @@ export function HomeScreen() {
     // on return from another screen, retry at least the failed requests. On return to the app, the store does so itself
     if (!refreshIfOld()) retries.runAll()
   })
-  useRefreshWhileFocused(refreshOnReturn)
+  useRefreshWhileFocused(refreshWhileFocused)
 
   return (
     <View className="flex-1" style={{ backgroundColor: background }}>

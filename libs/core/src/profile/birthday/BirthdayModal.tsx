@@ -50,7 +50,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const { sheetBackground: surface = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
 
   const openToken = useOpenToken(isVisible)
-  const [isSaving, saveBirthdayAndReport] = useAsyncAction(async () => {
+  const [isSaving, saveAndShowOutcome] = useAsyncAction(async () => {
     const isSaved = await saveBirthday({ dispatch }, `${month}-${day}`).catch(() => false)
     if (openToken.current) setOutcome(isSaved ? 'success' : 'error')
     else if (!isSaved) zuAlert('BirthdaySaveErrorTitle', 'BirthdaySaveErrorMessage')
@@ -86,7 +86,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
             <PressableScale
               accessibilityRole="button"
               disabled={isSaving}
-              onPress={saveBirthdayAndReport}
+              onPress={saveAndShowOutcome}
               className={classes.primaryButton()}
               style={{ backgroundColor: save, opacity: isSaving ? 0.6 : 1 }}
             >
