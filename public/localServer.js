@@ -2,7 +2,7 @@
 
 const { searchParams, origin } = new URL(self.location.href)
 const cacheKeyOf = (path) => `https://files.invalid${encodeURI(path).replace(/[?#]/g, encodeURIComponent)}`
-// browsers reject these files if they come with another type, and detect the types of all others from the content
+// browsers reject these kinds of files if they come with another type, and detect all other types from the content
 const types = {
   html: 'text/html',
   js: 'text/javascript',

@@ -7,7 +7,7 @@ const screen = 1170
 const logo = 600
 const thumbnail = 240
 
-// The images that a build needs, rendered from the drawings in art/. After a change there, run `npm run art` and commit both.
+// The images that a build needs, rendered from the drawings in art/. After a change to a drawing, run `npm run art` and commit both.
 const images: [drawing: string, image: string, width: number][] = [
   ['app/icon.svg', 'assets/app/icon.png', 1024],
   ['app/icon-foreground.svg', 'assets/app/icon-foreground.png', 1024],

@@ -51,7 +51,7 @@ export function localPlatform() {
     for (const field of secretFields) if (typeof fields[field] === 'string') secrets.add(fields[field])
   }
 
-  // `localServer` treats its replies as delayed by the test, and `clock.pass` does not wait for those. It has to wait for the platform's
+  // tracked here, because `clock.pass` does not wait for replies of `localServer`: a test may delay those on purpose
   const proxy = localServer((request) => replies.trackPending(forward(request)))
   async function forward({ method, url, headers, bytes }: Request) {
     const form = String(bytes)

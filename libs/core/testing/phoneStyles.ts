@@ -12,7 +12,7 @@ export async function compileForPhone(...classNames: string[]) {
   return cssToReactNativeRuntime(css, { inlineRem: 16 })
 }
 
-/** Applies these classes to views and texts in a test, which ignore classes by default. */
+/** Makes views and texts apply these classes. By default, they ignore all classes in tests. */
 export async function applyPhoneStyles(...classNames: string[]) {
   await import('react-native-css-interop/dist/runtime/components')
   injectData(await compileForPhone(...classNames))

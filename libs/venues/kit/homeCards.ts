@@ -13,7 +13,7 @@ export const heroCard = (slides: object[]): HomeScreenCard => ({
   hero_carousel: { hero_carousel_items: slides },
 })
 
-/** The home cards of a venue that is not configured in the CMS: the core's defaults, with the venue's own video and slides if it has any. */
+/** The home cards of a venue that is not configured in the CMS: the core's defaults with the venue's own hero, if it has `slides`. */
 export function homeCards(park: string, slides?: string[], video = 'hero'): HomeScreenCard[] {
   const [, ...others] = defaultBrand.homeScreenFallback ?? []
   if (!slides) return [heroCard([]), ...others]

@@ -35,7 +35,7 @@ export type ParkSettings = {
   /** vertical offset of the strip, and colour of the active pagination dot */
   heroCarousel?: { svgBottomOffset?: number; activeDotColour?: string }
   hero: ImageSourcePropType
-  /** images after the park's video, until the home screen is configured in the CMS; without this list there is no video either */
+  /** images after the park's video, until the home screen is configured in the CMS; without this list, home has no hero */
   slides?: string[]
   /** name of that video; defaults to "hero" */
   video?: string

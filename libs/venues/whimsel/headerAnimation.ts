@@ -97,7 +97,7 @@ const hill = (d: string, colour: string) => layer({ name: 'hill' }, [shape(parse
 
 /**
  * The right half is the event's official design: do not change its three stars, its lantern and the names of their layers. The left half is a
- * variation of it, because the first slide shows only that half.
+ * variation of it, because the first slide shows only the left half.
  */
 export const headerAnimation = animationDocument({
   name: 'svg-cindora_whimsel_v3',

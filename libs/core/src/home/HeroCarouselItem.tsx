@@ -33,7 +33,7 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
   useBlob(shouldPreload && isOnline ? video : undefined, undefined, 'mp4')
 
   const hasButton = Boolean(cta?.label) && !hideButton
-  // one focus stop per slide with a link: its button, or the whole slide if it has none
+  // one focus stop per slide with a link: its button, or the whole slide if there is no button
   const isSlideButton = Boolean(cta) && !hasButton
   return (
     <Pressable
@@ -57,7 +57,7 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
 
 function SlideButton({ label, colour, onPress }: { label?: string; colour?: string; onPress: () => void }) {
   const backgroundColor = useFirstColour(colour, 'colourButtonPrimary', 'primary') ?? '#000'
-  // the CMS may set any background colour: one of these two is readable on each
+  // the CMS may set any background colour: one of these two text colours is readable on each
   const color = isDarkSurface(backgroundColor) ? '#FFFFFF' : '#000000'
   return (
     <PressableScale

@@ -37,7 +37,7 @@ async function call({ patrolNumber }: PatrolConfig) {
   return showError(`Your device does not support calling this number: ${patrolNumber}`)
 }
 
-/** Calls the ski patrol, and shows the coordinates that the guest can read out to them. */
+/** Calls the ski patrol, and shows the coordinates that the guest can read out on the phone. */
 export function PatrolScreen({ overrides }: { overrides?: { patrolConfig?: PatrolConfig } }) {
   const navigation = useNavigation()
   const isActive = useAppSelector(selectPatrolActive)

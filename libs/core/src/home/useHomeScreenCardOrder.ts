@@ -17,7 +17,7 @@ const isHero = ({ collection }: HomeScreenCard) => collection === 'hero_carousel
 
 export const hasHeroCarouselItems = ({ hero_carousel }: HomeScreenCard) => Boolean(hero_carousel?.hero_carousel_items?.length)
 
-/** Puts one hero first: that of the CMS, or the brand's if that one is missing or has no slides. */
+/** Puts one hero first: the one from the CMS, or the brand's if the CMS has none with slides. */
 export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCard[]): HomeScreenCard[] {
   const configured = cards.find(isHero)
   const hero = configured && hasHeroCarouselItems(configured) ? configured : fallback.find(isHero)

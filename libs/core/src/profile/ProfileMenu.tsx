@@ -16,7 +16,7 @@ type ProfileMenuProps = {
   items: ProfileMenuItemKind[]
   iconColour?: string
   lineColour?: string
-  /** text ids that replace those of the rows */
+  /** text ids that replace the default ones */
   texts?: Partial<Record<ProfileMenuItemKind, string>>
   /** for rows that do not open a screen */
   actions?: Partial<Record<ProfileMenuItemKind, () => void>>

@@ -155,7 +155,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   )
 }
 
-/** Shown right below the fields or the button that it is about: the bottom of the form may be off screen. */
+/** Shown right below the fields or the button that failed, because the bottom of the form may be off screen. */
 const ErrorMessage = ({ textId }: { textId: string }) => (
   <View testID="edit-account-error" className="pb-4">
     <InlineError text={{ component: 'EditAccount', element: 'errorMessage', textId }} />
