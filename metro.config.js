@@ -18,7 +18,8 @@ const config = getDefaultConfig(__dirname)
 // data files that ship with a build: Metro would compile a ".json" file into the code
 config.resolver.assetExts.push('txt', 'pmtiles', 'wasm')
 
-// compiled code contains the build settings. Needed until Expo includes them in its `getCacheKey`: Metro would reuse outdated code
+// Compiled code contains the build settings: without this, Metro would reuse outdated code after they have changed.
+// Workaround: remove it when Expo includes them in its `getCacheKey`.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
 config.cacheVersion = JSON.stringify(settings.sort())
 

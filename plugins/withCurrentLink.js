@@ -12,7 +12,8 @@ ${endOfOnCreate}
 
 /**
  * When a guest returns to an app that Android has killed in the background, React Native's `getInitialURL` returns the link that first
- * started it. It should return the link that they have just opened, or null if there is none. Remove this plugin when that is fixed.
+ * started it. It should return the link that they have just opened, or null if there is none.
+ * Workaround: remove it when `getInitialURL` does.
  */
 module.exports = (config) =>
   withMainActivity(config, (config) => {

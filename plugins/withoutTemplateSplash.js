@@ -1,8 +1,8 @@
 const { AndroidConfig, withAndroidStyles } = require('expo/config-plugins')
 
 /**
- * Until the first render, older Android versions show the logo of the project template, stretched over the screen. Remove this plugin when
- * the template's `styles.xml` no longer contains `splashscreen_logo`.
+ * Until the first render, older Android versions show the logo of the project template, stretched over the screen.
+ * Workaround: remove it when the template's `styles.xml` no longer contains `splashscreen_logo`.
  */
 module.exports = (config) =>
   withAndroidStyles(config, (config) => {

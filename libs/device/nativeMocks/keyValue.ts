@@ -7,7 +7,7 @@ type Done = (errors: object[] | null, rows?: unknown) => void
 export function keyValue({ schedule, persisted }: App) {
   const { rows } = persisted
 
-  /** While the phone is locked, every call fails. The package reads its files again on the next call. */
+  /** Every call fails until a restarted phone is unlocked. Later calls succeed, because the package then reads its files again. */
   function respond(done: Done, work: () => unknown) {
     if (persisted.isLocked) return schedule(() => done([{ message: 'Failed to read storage file.' }]))
     const found = work()

@@ -146,7 +146,7 @@ export function newPhone(options: Options, place: Place) {
       // the package reads its tasks when the app starts, and finds none on a locked phone
       persisted.tasks.clear()
       running = start('background')
-      // An app must wait until its data can be read. If it does not, it has started without them after this time.
+      // The app must wait until it can read its data. If it does not wait, it has started without the data after this time.
       await delay(1000)
       persisted.isLocked = false
       running.setState('active')

@@ -79,7 +79,7 @@ async function canUseLocation(always: boolean): Promise<boolean> {
   return permission.granted
 }
 
-/** Returns false, like `setGeofences`, if location services are off or the permission is missing. */
+/** Returns false if location services are off or the permission is missing. */
 export async function startLocationUpdates(
   task: string,
   { accuracy, distance, interval, notice }: LocationUpdateOptions,
@@ -104,6 +104,7 @@ async function unregister(task: string): Promise<void> {
 
 export const stopLocationUpdates = unregister
 
+/** Replaces the task's geofences. Returns false like `startLocationUpdates`, but an empty list always removes them. */
 export async function setGeofences(task: string, fences: Geofence[]): Promise<boolean> {
   if (fences.length === 0) {
     await unregister(task)
@@ -113,7 +114,8 @@ export async function setGeofences(task: string, fences: Geofence[]): Promise<bo
   try {
     await Location.startGeofencingAsync(task, fences)
   } catch (error) {
-    // on Android, the rejected task stays registered and crashes the app at every start, before any JavaScript runs
+    // On Android, the rejected task stays registered and crashes the app at every start, before any JavaScript runs.
+    // Workaround: remove it when the package unregisters rejected tasks.
     await unregister(task)
     throw error
   }

@@ -23,7 +23,8 @@ export type CameraProps = {
 
 /**
  * How long `takePhoto` waits after the camera has restarted, because the guest has switched cameras or returned to the app: on iOS, the
- * package calls `onCameraReady` only after the first start. (Remove this when it does so after every start.)
+ * package calls `onCameraReady` only after the first start.
+ * Workaround: remove it when the package calls `onCameraReady` after every start.
  */
 const restartDelayMs = 1000
 
@@ -36,8 +37,8 @@ function createReadySignal() {
 }
 
 /**
- * On iOS the package removes the leading zero of an EAN-13 code, as if it were a UPC-A code. (Remove this when the package's
- * `BarcodeScannerUtils` keeps the zero.)
+ * On iOS the package removes the leading zero of an EAN-13 code, as if it were a UPC-A code.
+ * Workaround: remove it when the package's `BarcodeScannerUtils` keeps the zero.
  */
 const restoreLeadingZero = (type: string, text: string) => (type === 'ean13' && text.length === 12 ? `0${text}` : text)
 

@@ -36,7 +36,8 @@ export async function openCodeReader(kinds: CodeKind[]): Promise<CodeReader> {
   try {
     await prepareZXingModule({ overrides, fireImmediately: true })
   } catch (error) {
-    // the package caches a failed start: without this, every later call would fail too, until the page closes
+    // The package caches a failed start: without this, every later call would fail too, until the page closes.
+    // Workaround: remove it when the package retries a failed start.
     purgeZXingModule()
     throw error
   }

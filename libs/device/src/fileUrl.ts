@@ -4,5 +4,5 @@ export const fileUrl = (path: string) => `file://${encodeURI(path).replace(/[?#]
 /** Converts the URL of a file to its path. The "blob:" URLs of the browser version have the path after the "#". */
 export const plainPath = (url: string) => decodeURIComponent(url.replace(/^(file:\/\/|blob:[^#]*#)/, ''))
 
-/** Appends the extension. It often comes from a remote URL, so one that could lead to another folder is dropped. */
+/** Appends the extension if it has only letters and digits: it often comes from a remote URL, and could lead to another folder. */
 export const withExtension = (name: string, extension = '') => (/^[a-z\d]+$/i.test(extension) ? `${name}.${extension}` : name)

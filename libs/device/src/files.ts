@@ -65,11 +65,12 @@ export async function removeFile(fileOrFolder: string): Promise<void> {
   if (exists) new (isDirectory ? Directory : File)(fileOrFolder).delete()
 }
 
-/** Downloads into a new file in the cache folder. */
+/** Downloads into a new file in the cache folder. The names of the returned headers are in lower case. */
 export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {
   const file = cacheFolder() + withExtension(uuid(), extension)
-  // Use `File.downloadFileAsync` when it returns status and headers. The legacy function `downloadAsync` does, but on Android its promise
-  // never settles if the connection breaks during the download.
+  // `File.downloadFileAsync` returns neither status nor headers. The legacy function `downloadAsync` does, but on Android its promise never
+  // settles if the connection breaks during the download.
+  // Workaround: remove it when `File.downloadFileAsync` returns status and headers.
   const { createDownloadResumable } = await import('expo-file-system/legacy')
   try {
     const reply = await createDownloadResumable(url, file).downloadAsync()

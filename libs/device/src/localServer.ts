@@ -37,9 +37,10 @@ const listenTimeoutMs = 5000
 export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>, _page: string): Promise<LocalServer | null> {
   const userAgent = `Mozilla/5.0 (Mobile) ${uuid()}`
   const findFile = (path: string) => fileAt(fileUrl(folder + path))
-  // On Android, requests share connections: a map sends hundreds of requests, and the package never ends the two threads that it starts for
-  // each connection. (Remove this when the package's `destroy` ends them.) On iOS, each request has a connection of its own, because the
-  // system breaks open connections when it suspends the app.
+  // On iOS, each request has a connection of its own, because the system breaks open connections when it suspends the app. On Android,
+  // requests share connections: a map sends hundreds of them, and the package never ends the two threads that it starts for each
+  // connection.
+  // Workaround: remove it when the package's `destroy` ends these threads.
   const keepsConnections = Platform.OS === 'android'
   let port = 0
   // each call creates a new server, because the package cannot listen again with a closed one

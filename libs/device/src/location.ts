@@ -29,7 +29,7 @@ export async function getCurrentPosition(accuracy: Accuracy = 'balanced'): Promi
   return toPosition(await Location.getCurrentPositionAsync({ accuracy: accuracies[accuracy], mayShowUserSettingsDialog: false }))
 }
 
-/** Returns null if the last position is older than `maxAge` ms, or only accurate to more than `radius` metres. */
+/** Returns null if the last position is older than `maxAge` ms, or less accurate than `radius` metres. */
 export async function getLastKnownPosition({ maxAge, radius }: { maxAge: number; radius?: number }): Promise<Position | null> {
   // rejects only without the permission, and then there is no position either
   const place = await Location.getLastKnownPositionAsync({ maxAge, requiredAccuracy: radius }).catch(() => null)

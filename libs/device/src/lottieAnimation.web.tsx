@@ -4,6 +4,7 @@ import type { LottieAnimationProps } from './lottieAnimation'
 
 // Does not use lottie-react-native: in browsers, that downloads its player from a third-party host and ignores `resizeMode`, so an
 // animation would not fill its parent.
+// Workaround: remove it when lottie-react-native does neither.
 export function LottieAnimation({ document, ref }: LottieAnimationProps) {
   const box = useRef<HTMLDivElement>(null)
   const animation = useRef<AnimationItem>(null)

@@ -9,7 +9,7 @@ const open = (name: string, parent?: Layer) => {
   return { layer, end: openModal(layer, () => opened.push(name)) }
 }
 
-test('on iOS, opens one layer at a time, and other pages only while no layer is closing', async () => {
+test('on iOS, opens a layer when only those that contain it are open, and a page when no layer is closing', async () => {
   const sheet = open('sheet')
   open('dialog in the sheet', sheet.layer).end()
   await clock.pass(100)

@@ -6,8 +6,8 @@ export type Layer = { parent?: Layer; isClosing: boolean }
 
 /**
  * iOS opens and closes modals one at a time. A modal that opens while another is still closing either never appears, or closes with it and
- * leaves a transparent view that blocks all touches (react-native#50152). Until that is fixed, all layers are registered here, and a new
- * one waits for the others.
+ * leaves a transparent view that blocks all touches. So all layers are registered here, and a new one waits for the others.
+ * Workaround: remove it when react-native#50152 is fixed.
  */
 const needsQueue = Platform.OS === 'ios'
 const layers = new Set<Layer>()
@@ -38,8 +38,8 @@ const isInside = (layer: Layer, outer: Layer): boolean =>
   layer.parent !== undefined && (layer.parent === outer || isInside(layer.parent, outer))
 
 /**
- * Calls `show` as soon as all open layers contain this one, or immediately where no queue is needed. Call the returned function when
- * the layer is unmounted.
+ * On iOS, calls `show` as soon as no layers are open except those that contain this one. Elsewhere calls it immediately. Call the returned
+ * function when the layer is unmounted.
  */
 export function openModal(layer: Layer, show: () => void): Unsubscribe {
   if (!needsQueue) {
@@ -66,8 +66,8 @@ export function setModalClosing(layer: Layer, isClosing: boolean): void {
 }
 
 /**
- * For everything else that opens over the app, such as a browser. Runs the work when no layer is closing, and also waits for one that the
- * current press is about to close.
+ * For opening anything other than a layer, such as a browser or a screen with a web page. Runs the work when no layer is closing, and also
+ * waits for one that the current press is about to close.
  */
 export function afterModalsClosed<Result>(work: () => Promise<Result>): Promise<Result> {
   // browsers block new pages that open later than in the press handler

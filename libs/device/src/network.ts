@@ -9,7 +9,7 @@ let isConfigured = false
 
 /**
  * Disables a request that the package sends to a third-party host every minute on iOS, to find out whether the internet is reachable.
- * (Remove this when its native iOS code reports that.)
+ * Workaround: remove it when the package's native iOS code reports that.
  */
 function configuredNetInfo() {
   if (!isConfigured) NetInfo.configure({ reachabilityShouldRun: () => false })
@@ -18,7 +18,7 @@ function configuredNetInfo() {
 }
 
 function asNetwork({ isConnected, isInternetReachable, type }: NetInfoState): Network {
-  // on iOS the package would know this only from the disabled request, and returns false instead of `null`
+  // on iOS, without the disabled request, the package always reports the internet as unreachable
   const isUnknown = Platform.OS === 'ios' && isConnected !== false
   return { connected: isConnected ?? null, reachable: isUnknown ? null : (isInternetReachable ?? null), type }
 }
@@ -30,11 +30,12 @@ export async function network(): Promise<Network> {
 /** Calls `changed` with the current state first, then with each change. */
 export function onNetwork(changed: (now: Network) => void): Unsubscribe {
   let last: Network | null = null
+  // The package may still report the first state after the listener was removed.
+  // Workaround: remove it when the package no longer does that.
   let ended = false
   const unsubscribe = configuredNetInfo().addEventListener((state) => {
     const now = asNetwork(state)
     const isSame = last?.connected === now.connected && last.reachable === now.reachable && last.type === now.type
-    // the package may still report the first state after the listener was removed (remove `ended` when it no longer does)
     if (ended || isSame) return
     last = now
     changed(now)

@@ -31,7 +31,7 @@ test('reports only the failure if Android reports a page as loaded and failed at
   expect(reported).toEqual(['failed', 'loaded'])
 })
 
-test('calls `allow` for the page itself, but not for frames inside it', () => {
+test('calls `shouldNavigate` for the page itself, but not for frames inside it', () => {
   render(<Page source={{ uri: 'https://a.example/' }} shouldNavigate={() => false} />)
   const isAllowed = (isTopFrame: boolean) =>
     mockView.props?.onShouldStartLoadWithRequest?.({ url: 'https://b.example/', isTopFrame } as never)

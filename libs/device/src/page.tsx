@@ -9,7 +9,10 @@ export type PageProps = {
   scriptBeforeContent?: string
   /** runs when the page has loaded */
   scriptAfterLoad?: string
-  /** called before each navigation; returning false prevents it. `loading`: the current page was still loading */
+  /**
+   * Called before each navigation, on iOS also for the first page, but not for frames inside the page. Returning false prevents it.
+   * `loading`: the current page was still loading.
+   */
   shouldNavigate?: (url: string, loading: boolean) => boolean
   onUrlChange?: (url: string) => void
   onLoad?: () => void
@@ -95,7 +98,8 @@ export function Page({
       onNavigationStateChange={({ url }) => onUrlChange?.(url)}
       onLoad={() => {
         // On Android the package reports a page that failed as loaded first, and as failed immediately after that. `fail` cancels this
-        // timer. (Remove it when the package's `onReceivedError` no longer emits a finish event.)
+        // timer.
+        // Workaround: remove it when the package's `onReceivedError` no longer emits a finish event.
         loadTimer.current = setTimeout(() => onLoad?.())
       }}
       onError={fail}

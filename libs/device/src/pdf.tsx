@@ -1,9 +1,9 @@
 import PdfRendererView from 'react-native-pdf-renderer'
 
 export type PdfProps = {
-  /** a local file */
+  /** a local file; in browsers also a remote URL */
   file: string
-  /** gets the number of pages, or null if it is unknown */
+  /** called whenever the first page is shown; `pages` is null if their number is unknown */
   onLoad: (pages: number | null) => void
   onFail: () => void
 }

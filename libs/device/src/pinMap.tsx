@@ -8,7 +8,7 @@ export type PinMapProps = {
   longitude: number
   /** height and width of the initial view, in degrees */
   span: number
-  /** colour of the pin; defaults to that of the map package */
+  /** colour of the pin; red by default */
   colour?: string
   testID: string
   /** accessible name of the pin */
@@ -18,9 +18,9 @@ export type PinMapProps = {
   drawing?: ImageSourcePropType
 }
 
-/** One pin, on a satellite map if the phone supports it. */
+/** One pin, on a satellite map. In browsers, and in Android builds without an API key for maps, it is on a drawing instead. */
 export const PinMap = (props: PinMapProps) =>
-  // without an API key in the build, Android's map crashes the app
+  // Android's map would crash the app without the key
   Platform.OS === 'android' && !process.env.EXPO_PUBLIC_HAS_MAPS_KEY ? <PinDrawing {...props} /> : <SatelliteMap {...props} />
 
 function SatelliteMap({ latitude, longitude, span, colour, testID, label, onPress }: PinMapProps) {

@@ -28,8 +28,8 @@ export type ReturnedSignIn = SamePageSignIn & { answer: string }
 
 /**
  * Call this on the page to which the sign-in page redirects. If that sign-in has replaced the app in this window, stores the response for
- * `returnedSignIn`, and restores the app's previous URL. Otherwise returns false: the response is for the window that has opened this one,
- * or forged.
+ * `returnedSignIn`, removes it from the address bar and returns true. Otherwise returns false: the response is for the window that has
+ * opened this one, or forged.
  */
 export const storeSignInResponse = (): boolean => false
 

@@ -59,7 +59,7 @@ export async function discover(issuer: string): Promise<Provider> {
   }
 }
 
-/** Pass the prompt's verifier in `extraParams` as `code_verifier`. */
+/** Pass the `codeVerifier` from `prepareSignIn` in `extraParams` as `code_verifier` (PKCE). */
 export function exchangeCode(provider: Provider, client: Client & { code: string; redirectUri: string }): Promise<Tokens> {
   return requestTokens(provider, client, { grant_type: 'authorization_code', code: client.code, redirect_uri: client.redirectUri })
 }

@@ -12,7 +12,7 @@ export function Page(props: PageProps) {
   const url = 'uri' in source ? source.uri : (source.baseUrl ?? 'about:blank')
   useLayoutEffect(() => phone.page.setProps(props))
   useEffect(() => {
-    // like iOS, also calls `allow` for the first page
+    // like iOS, also calls `shouldNavigate` for the first page
     const isLoading = true
     phone.page.goTo(url, isLoading)
   }, [url])

@@ -32,7 +32,10 @@ type RemoteImageProps = {
 
 const sourceKey = (image: RemoteImageSource) => (typeof image === 'object' ? image.uri : image)
 
-/** The URL of an SVG file that `SvgUri` has to render: `expo-image` shows them wrongly on phones. */
+/**
+ * The URL of an SVG file that `SvgUri` has to render: `expo-image` shows them wrongly on phones.
+ * Workaround: remove it when `expo-image` shows them correctly.
+ */
 function svgUriOf(image: RemoteImageSource): string | undefined {
   if (Platform.OS === 'web') return undefined
   const url = typeof image === 'string' ? image : ReactNativeImage.resolveAssetSource(image as number)?.uri
