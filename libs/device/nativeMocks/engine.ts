@@ -129,10 +129,10 @@ export function startEngine(errors: string[]) {
     emitDeviceEvent: (event: string, body: object) => call('RCTDeviceEventEmitter', 'emit', event, body),
     run: (bundle: Script) => runGuarded(() => bundle.runInContext(script)),
     /** Wraps a promise from outside the engine, such as a request's: after `stop` it never settles, so the ended app does not continue. */
-    async answer<Answer>(answer: Promise<Answer>) {
-      await answer.catch(() => {})
+    async whileRunning<Result>(promise: Promise<Result>) {
+      await promise.catch(() => {})
       if (isStopped) await new Promise(() => {})
-      return answer
+      return promise
     },
     stop() {
       isStopped = true

@@ -5,14 +5,14 @@ import type { App } from './phone'
 
 type Init = { method: string; headers: [string, string][]; redirect: RequestRedirect }
 
-export function network({ system, handleRequest, answer }: App) {
+export function network({ system, handleRequest, whileRunning }: App) {
   class NativeResponse extends SharedObject {
     reply?: Response
     get status() {
       return this.reply?.status
     }
     text() {
-      return answer(this.reply!.text())
+      return whileRunning(this.reply!.text())
     }
   }
 
@@ -21,7 +21,7 @@ export function network({ system, handleRequest, answer }: App) {
       super()
     }
     async start(url: string, { method, headers, redirect }: Init, body: BodyInit | null) {
-      this.response.reply = await answer(handleRequest(url, { method, headers, redirect, body }))
+      this.response.reply = await whileRunning(handleRequest(url, { method, headers, redirect, body }))
     }
     async cancel() {}
   }

@@ -30,7 +30,7 @@ function SatelliteMap({ latitude, longitude, span, colour, testID, label, onPres
     <MapView style={StyleSheet.absoluteFill} mapType="hybrid" showsUserLocation={false} initialRegion={initialRegion}>
       {/* the key mounts a new pin, because an existing one cannot change its colour */}
       <Marker
-        key={testID}
+        key={colour}
         testID={testID}
         accessibilityLabel={label}
         coordinate={{ latitude, longitude }}
