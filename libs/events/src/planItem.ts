@@ -1,4 +1,4 @@
-/** Callbacks of a host that has a plan. Without `onAddToPlan`, the plan buttons are hidden. */
+/** Callbacks of a host that has a plan, with ids from `planItemId`. Without `onAddToPlan`, showings have no plan button. */
 export type EventPlanCallbacks = {
   isInPlan?: (type: 'event', itemId: string) => boolean
   onAddToPlan?: (type: 'event', itemId: string) => void

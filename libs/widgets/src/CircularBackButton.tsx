@@ -3,7 +3,7 @@ import { CircularButton } from './CircularButton'
 
 type CircularBackButtonProps = { onPress: () => void; accessibilityLabel?: string }
 
-/** The back button for a screen with an image as its header. */
+/** A back button that floats over the content, on a screen without a header bar. */
 export const CircularBackButton = ({ onPress, accessibilityLabel = 'Close' }: CircularBackButtonProps) => (
   <CircularButton label={accessibilityLabel} onPress={onPress}>
     <CaretLeftIcon size={24} weight="bold" color="#FFFFFF" />

@@ -22,6 +22,7 @@ function visiblePages(current: number, count: number, maxDots: number): number[]
   if (count <= maxDots) return range(0, count)
   if (current <= half) return range(0, maxDots)
   if (current >= count - half) return range(count - maxDots, maxDots)
+  // one more than an even `maxDots`, so that the current page is in the middle
   return range(current - half, 2 * half + 1)
 }
 

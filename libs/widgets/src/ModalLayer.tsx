@@ -10,11 +10,11 @@ export type ModalLayerProps = PropsWithChildren<{
   onClose: () => void
   /** fades the whole layer in; leave it out if the caller animates the content */
   fadesIn?: boolean
-  /** set this while the layer fades out: browsers then ignore input to it, and back navigation applies to the screen below */
+  /** Set this during the closing animation: browsers then ignore input to the layer, and back navigation applies to the screen below. */
   isLeaving?: boolean
   /** lets the layer rotate with the phone */
   canRotate?: boolean
-  /** Called on phones when a focused field can open the keyboard. Browsers open it only during a press: use `autoFocus` there. */
+  /** Called on phones only, when the layer is ready for a field to take the focus and open the keyboard. In browsers use `autoFocus`. */
   onShown?: () => void
 }>
 

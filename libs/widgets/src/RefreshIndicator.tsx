@@ -3,12 +3,12 @@ import { Animated, StyleSheet, View } from 'react-native'
 import { Loader } from './Loader'
 import { PressableScale, type PressableScaleProps } from './PressableScale'
 
-/** How far the content is pulled until the indicator is fully visible. */
+/** The `pullDistance` at which the indicator is fully visible. */
 export const REVEAL_DISTANCE = 72
 const SIZE = 44
 
 type RefreshIndicatorProps = {
-  /** how far the content has been pulled down */
+  /** moves the indicator into view: from 0 (hidden) to `REVEAL_DISTANCE` */
   pullDistance: Pick<Animated.Value, 'interpolate'>
   /** height of the status bar */
   top?: number

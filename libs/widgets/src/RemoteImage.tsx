@@ -21,7 +21,7 @@ type RemoteImageProps = {
   placeholder?: 'icon' | 'none'
   /** in points; for background images */
   blur?: number
-  /** called with the size of a bitmap when it has loaded */
+  /** called with the size of the image when it has loaded; not for SVG files on phones */
   onSize?: (width: number, height: number) => void
   /** called for every image that fails to load */
   onFail?: () => void
@@ -66,7 +66,7 @@ export function RemoteImage({
   const svgUri = shown && svgUriOf(shown)
   const loadHandlers = {
     onLoad() {
-      // a cached image loads immediately: fading it in would darken the screen on every return
+      // a cached image loads immediately: fading it in would make a screen flicker whenever it opens
       if (Date.now() - mountedAt < 150) loadedOpacity.setValue(1)
       else animateTo(loadedOpacity, 1, isReduced ? 150 : 180).start()
     },

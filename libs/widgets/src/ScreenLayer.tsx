@@ -6,7 +6,7 @@ export type ScreenLayerProps = PropsWithChildren<{
   label: string
   /** called by the Escape key and the screen reader's dismiss gesture */
   onClose: () => void
-  /** set this while the layer fades out: browsers then ignore input to it */
+  /** set this during the closing animation: browsers then ignore input to the layer */
   isLeaving: boolean
 }>
 

@@ -24,11 +24,11 @@ type SnapRowProps = PropsWithChildren<{
   isVertical?: boolean
   initialPage?: number
   isScrollDisabled?: boolean
-  /** called while scrolling, when another page becomes the nearest; zero-based */
+  /** called repeatedly while scrolling, with the index of the nearest page */
   onPageChange?: (page: number) => void
-  /** called when the guest lets go and the row scrolls on */
+  /** called on phones when the guest lets go and the row scrolls on, in browsers when scrolling starts */
   onRelease?: () => void
-  /** called when scrolling has stopped */
+  /** called when scrolling has stopped, with the index of the page */
   onScrollEnd?: (page: number) => void
   /** receives the scroll offset, for animations that follow it; pass the same value on every render */
   offset?: Animated.Value

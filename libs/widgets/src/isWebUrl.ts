@@ -1,2 +1,2 @@
-/** Whether the text is an absolute URL, not a path or any other word. */
+/** Whether the text begins with `http://` or `https://`. */
 export const isWebUrl = (text?: string | null): boolean => /^https?:\/\//i.test(text ?? '')

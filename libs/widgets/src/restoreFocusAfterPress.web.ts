@@ -5,7 +5,7 @@ const focusTimeoutMs = 5000
 /**
  * A press may remove the pressed element. The keyboard would then start at the top of the page, and a screen reader would announce nothing.
  * For `focusTimeoutMs` after a press, a lost focus therefore moves to the title of the new content. This includes Safari, where a press
- * does not focus a button. Later the focus stays: the guest may be reading.
+ * does not focus a button. After that time the focus is not moved: the guest may be reading.
  */
 export function restoreFocusAfterPress() {
   let pressed: Element | null = null

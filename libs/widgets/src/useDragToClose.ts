@@ -4,15 +4,15 @@ import { animateTo, hasNativeDriver } from './animateTo'
 import { usePan } from './usePan'
 
 export type DragOptions = {
-  /** in points: a longer drag closes the sheet */
+  /** in points: the sheet closes if it is dragged further than this */
   distance?: number
-  /** in points per ms: a faster drag closes the sheet at any distance */
+  /** in points per ms: the sheet closes at any distance if the finger is faster than this on release */
   speed?: number
-  /** whether a movement is a drag, not a press */
+  /** whether a movement, in points to the right and down, is a drag and not a press */
   isDrag?: (dx: number, dy: number) => boolean
-  /** the animation back to the top if the sheet stays open */
+  /** the animation back to the open position if the sheet does not close */
   spring?: Omit<Animated.SpringAnimationConfig, 'toValue' | 'useNativeDriver'>
-  /** For a sheet without a closing animation: how long the rest of the way takes. `onClose` is called after that, not on release. */
+  /** For a sheet without `useSheetAnimation`: how long it slides down after the release. `onClose` is called after that, not on release. */
   getCloseDurationMs?: (remainingDistance: number, speed: number) => number
 }
 
@@ -22,7 +22,7 @@ const maxPauseMs = 100
 
 const softSpring = { damping: 18, stiffness: 180 }
 
-/** Lets the guest drag a sheet down by its handle. `dragAnim` is the distance, which is reset when the sheet becomes `visible`. */
+/** Lets the guest drag a sheet down by its handle. `dragAnim` is its distance from the open position. */
 export function useDragToClose(
   visible: boolean,
   onClose: () => void,

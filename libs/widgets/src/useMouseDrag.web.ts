@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react'
 import type { ScrollView } from 'react-native'
 
-/** Some browsers do not report the end of a smooth scroll. */
+/** How long a smooth scroll takes at most. Some browsers do not report its end. */
 const maxScrollMs = 700
 
 const axisProperties = {

@@ -6,7 +6,10 @@ type ScrollHandlers<ScrollEvent> = {
   onMomentumScrollEnd?: (event: ScrollEvent) => void
 }
 
-/** Reports when the guest lets go of a scroll view, and when scrolling has stopped. Phones have events for both. */
+/**
+ * Calls `onScrollEnd` when scrolling has stopped. Calls `onRelease` when the guest lets go and the view scrolls on. Browsers do not report
+ * that: there it is called when scrolling starts.
+ */
 export const useScrollEnd = <ScrollEvent>({ onRelease, onScrollEnd }: ScrollEndCallbacks<ScrollEvent>): ScrollHandlers<ScrollEvent> => ({
   onMomentumScrollBegin: onRelease,
   onMomentumScrollEnd: onScrollEnd,

@@ -2,7 +2,7 @@ import type { EventSchedule } from '../EventWithSchedules'
 import { formatUtc, formatUtcDate } from './calendarTime'
 import { type CalendarEvent, type CalendarOptions, readShowing } from './upcomingShowing'
 
-/** Removes control characters, which could end the line or the file. */
+/** Replaces control characters, such as line breaks, which could add lines to the file. */
 const clean = (text: string) => text.replace(/\p{Cc}+/gu, ' ')
 
 const escapeText = (text: string) => clean(text.replace(/\\/g, '\\\\').replace(/;/g, '\\;').replace(/,/g, '\\,').replace(/\r?\n/g, '\\n'))

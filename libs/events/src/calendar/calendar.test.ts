@@ -45,6 +45,7 @@ test('links to web calendars have the next showing, or the first if all are over
     dates: '20260309T233000Z/20260310T010000Z',
   })
   expect(query(buildOutlookComUrl(event, { location: 'Gate' }))).toMatchObject({ startdt: '2026-03-09T23:30:00.000Z', location: 'Gate' })
+  // the date in UTC, which is a day earlier than at the venue
   expect(query(buildGoogleCalendarUrl({ ...event, schedules: [allDay] })).dates).toBe('20261230/20261230')
 
   clock.set('2026-04-01T12:00Z')

@@ -1,7 +1,7 @@
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { showingSpan } from '../times/showingSpan'
 
-/** Options for all calendars. `location` is free text. */
+/** `location` is free text. Only iCalendar files contain the `url`. */
 export type CalendarOptions = { location?: string; url?: string }
 
 export type CalendarEvent = Pick<EventWithSchedules, 'id' | 'schedules'> & Partial<Pick<EventWithSchedules, 'title' | 'description'>>

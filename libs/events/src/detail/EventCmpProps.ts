@@ -22,7 +22,7 @@ export type EventCmpProps = {
   onAddToCalendar?: (event: EventWithSchedules) => void
   /** the walking route is only offered inside the venue */
   isInVenue?: boolean
-  /** for calendar entries */
+  /** has no effect here: `onAddToCalendar` creates the calendar entry */
   venueName?: string
   ctaPressCallback?: (cta: CallToAction) => void
   onLocatePress?: (event: EventWithSchedules, poiId: string) => void

@@ -13,8 +13,9 @@ export type EventDetailModalProps = {
   /** by default, a link opens outside the app */
   onCtaPress?: (event: EventWithSchedules, callToAction: CallToAction) => void
   onLocatePress?: (event: EventWithSchedules, poiId: string) => void
+  /** called instead of offering a choice of calendars */
   onAddToCalendar?: (event: EventWithSchedules) => void
-  /** for calendar entries */
+  /** the location in calendar entries */
   venueName?: string
   categoryColors?: { [categoryId: string]: string }
   categories?: EventCategory[]

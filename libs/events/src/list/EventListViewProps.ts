@@ -26,7 +26,7 @@ export type EventListViewProps = DistanceInputs & {
   featuredEvent?: EventWithSchedules
   /** background of all highlights, in place of their own images */
   heroImage?: string
-  /** opened automatically, once, as soon as it has loaded */
+  /** `onEventPress` is called with this event, once, as soon as it has loaded */
   initialEventId?: string
   colours: EventColours
   textStyles?: EventTextStyles

@@ -1,12 +1,12 @@
 import { type Coordinates, getDistanceInMetres } from '@device/distance'
 import type { EventWithSchedules } from '../EventWithSchedules'
 
-/** The guest's location, and the venue's places by id. Sorting and filtering by distance need both. */
+/** The locations of the guest and, by id, of the venue's places. Sorting and filtering by distance need both. */
 export type DistanceInputs = { userLocation?: Coordinates; poiLookup?: Map<string, Coordinates> }
 
 type Placed = Pick<EventWithSchedules, 'associatedPois'>
 
-/** The first place of the event that is known. */
+/** The location of the event's first place that `poiLookup` has. */
 export const getEventLocation = ({ associatedPois = [] }: Placed, poiLookup?: Map<string, Coordinates>): Coordinates | undefined =>
   associatedPois.map(({ id }) => (id ? poiLookup?.get(id) : undefined)).find(Boolean)
 

@@ -3,6 +3,7 @@ import { eventOccursOnDate } from '../times/eventDays'
 import { addDays, parseLocalDayFromIso } from '../times/localDays'
 import { type DistanceInputs, distanceOf } from './eventDistance'
 
+/** `isoDate` is a day, such as "2026-07-04". */
 export type EventDateFilter = { kind: 'all' | 'today' | 'tomorrow' } | { kind: 'specific'; isoDate: string }
 
 export type EventListFilters = {

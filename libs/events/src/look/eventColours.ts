@@ -1,6 +1,6 @@
 import { fadeColour } from './fadeColour'
 
-/** The colours that a host can set. */
+/** A host can replace all of these except `divider`. */
 export const DEFAULT_EVENT_COLOURS = {
   primary: '#1A1A1A',
   secondary: '#404040',
@@ -26,7 +26,10 @@ type Theme = { colors?: { [role in Exclude<keyof EventColours, 'divider'>]?: str
 
 const definedColours = ({ colors = {} }: Theme = {}) => Object.fromEntries(Object.entries(colors).filter(([, colour]) => colour != null))
 
-/** Colours of the override take precedence over those of the theme. Missing ones have their defaults. */
+/**
+ * Colours of the override take precedence over those of the theme. Missing ones have their
+ * defaults, except that missing brand colours are the same as `secondary` and `highlight`.
+ */
 export function buildEventColours({ theme, override }: { theme?: Theme; override?: Theme } = {}): EventColours {
   const chosen: Partial<EventColours> = { ...definedColours(theme), ...definedColours(override) }
   const colours = { ...DEFAULT_EVENT_COLOURS, ...chosen }

@@ -1,7 +1,7 @@
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { writtenOffset } from './wallClock'
 
-/** Offsets in minutes east of UTC. */
+/** Offsets in minutes east of UTC. `sameZone` means that they are equal, or that the venue's is unknown. */
 export type TimeZoneContext = { venueOffsetMinutes?: number; deviceOffsetMinutes: number; sameZone: boolean }
 
 /** Compares the UTC offsets of the venue and the phone. */

@@ -6,6 +6,7 @@ import { localDayKeys, parseLocalDayFromIso } from './localDays'
 export type EventCalendarEntry = {
   id: string
   title: string
+  /** a timestamp in venue time, or only a date ("2026-07-04") */
   start: string
   end?: string
   allDay: boolean

@@ -33,7 +33,7 @@ type PoiCardProps = {
   onCategoryPress?: (() => void) | null
 }
 
-/** The wait time, or else the start of the next show. */
+/** The wait time or status, such as "Closed", or else the start of the next show. */
 function pillOf({ status, events, colours, waitTimesVisibility, venueMode }: PoiCardProps) {
   if (status && shouldShowWaitTimes(waitTimesVisibility, venueMode)) return { label: status.label, ...pillColours(status, colours) }
   const next = events[0]?.nextSchedule

@@ -8,6 +8,7 @@ import { getPrimaryCategoryLabel } from './categoriesOfPoi'
 import { categoryLauncher } from './categoryLauncher'
 
 const image = (type: string, src?: string) => ({ type, src })
+// its icon has no file, so its tab has no icon: the main image does not replace it
 const rides = { id: 'rides', label: 'Rides', displayOrder: 1, images: [image('ICON'), image('MAIN', 'a.png')] }
 const shows = { id: 'shows', label: 'Shows', displayOrder: 2, images: [image('MAIN', 'b.png')] }
 const thrill = { id: 'thrill', label: 'Thrill' }

@@ -1,6 +1,6 @@
 import type { AxisState, FilterAxis, FilterState } from './FilterAxis'
 
-/** Values by the label of the axis: texts, a limit, or true. */
+/** By the label of the axis: a list of values, a limit, or true. */
 export type InitialFilters = Record<string, unknown>
 
 function stateOf(axis: FilterAxis, wanted: unknown): AxisState | undefined {

@@ -1,16 +1,16 @@
 import { Image } from 'expo-image'
 import { resetLoadSlots, takeLoadSlot } from './loadSlots'
 
-/** How long a failed image is not requested again. */
+/** How long an image is not requested again after all attempts have failed. */
 const retryDelayMs = 30_000
 
 const loaded = new Set<string>()
-/** the time of the last failure, by URL */
+/** when the last attempt failed, by URL */
 const failedAt = new Map<string, number>()
 
 export const isUriCached = (uri: string) => loaded.has(uri)
 
-/** Whether the image has failed so recently that it is not requested again. */
+/** Whether all attempts have failed, so recently that the image is not requested again. */
 export const isDead = (uri: string) => Date.now() - (failedAt.get(uri) ?? Number.NEGATIVE_INFINITY) <= retryDelayMs
 
 /** Small icons load quickly, so they need no slot and no placeholder. */

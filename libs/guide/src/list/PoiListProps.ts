@@ -16,13 +16,13 @@ export type PoiListProps = {
   /** The host's fonts. Each of the nine styles has the font family for its weight, such as "Sora-Bold". */
   textStyles?: Partial<PoiTextStyles>
 
-  /** When `pois` were loaded, in ms since 1970. Without it, the list does not show the time. */
+  /** When `pois` were loaded, in ms since 1970. Only guests in the venue see this time. */
   lastUpdated?: number | null
   /** Height of what covers the bottom of the list, such as a floating bar, in points. */
   bottomInset?: number
   /** Another screen covers the list. In browsers the list then has no size, and would lose its scroll position. */
   isCovered?: boolean
-  /** The guest is on another screen: open sheets close, because phones would show them there, too. */
+  /** The guest is on another screen: open sheets close, because phones would show them over that screen. */
   isAway?: boolean
 
   /** the band above the title; `overlay` is a translucent colour over its image */

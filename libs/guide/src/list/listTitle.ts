@@ -3,7 +3,7 @@ import { isLevelOneCategory } from '../categories/isLevelOneCategory'
 import type { TipboardConfig } from '../records/TipboardConfig'
 import type { TipboardPoi } from '../records/TipboardPoi'
 
-/** The title of a list with a single category is the label of this category. */
+/** For a list that is limited to one category: the label of the first main category that its places have. */
 export function singleCategoryTitle(pois: TipboardPoi[], offeredCategoryIds: string[] = []): string | undefined {
   if (offeredCategoryIds.length !== 1) return undefined
   for (const { displayCategories } of pois) {

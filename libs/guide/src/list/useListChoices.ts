@@ -12,7 +12,7 @@ const allCategories: string[] = []
 const without = (state: FilterState, label: string): FilterState =>
   Object.fromEntries(Object.entries(state).filter(([name]) => name !== label))
 
-/** What the guest has selected while the list is mounted, and the resulting places. Every change calls `onChange`. */
+/** What the guest has selected while the list is mounted, and the resulting places. Every change by the guest calls `onChange`. */
 export function useListChoices(props: PoiListProps, now: Date, onChange: () => void) {
   const [categoryIds, setCategoryIds] = useState(allCategories)
   const [chosenFilters, setFilterState] = useState<FilterState>({})

@@ -1,4 +1,4 @@
-/** Filters an attribute by a number. `label` is the label of the attribute. */
+/** Filters an attribute by a number. `label` is the label of the attribute. `parser` has no effect. */
 export type NumericAxisConfig = { label: string; displayLabel?: string; min?: number; max: number; unit?: string; parser?: string }
 
 export type FilterConfig = {
@@ -14,7 +14,7 @@ export type FilterConfig = {
   order?: string[]
 }
 
-/** Applies up to `max` minutes, or without `max` to any longer wait. */
+/** The colours for waits of up to `max` minutes, or without `max` for any wait. The first interval that includes a wait applies. */
 export type WaitTimeColorInterval = { max?: number; color: string; textColor?: string }
 
 export type WaitTimesVisibility = 'never' | 'always' | 'in-venue'

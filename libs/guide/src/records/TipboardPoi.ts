@@ -3,7 +3,7 @@ export type TipboardImage = {
   src?: string
   /** "MAIN", "STICKER", "THUMBNAIL", "ICON" or another kind */
   type?: string
-  /** how the image service crops it, such as "fit-in/64x64" */
+  /** what the image service does with it: "fit-in/64x64" resizes it, "0x0:10x10" cuts out the part between two corners */
   crop?: string
 }
 
@@ -21,12 +21,12 @@ export type TipboardAttribute = {
 
 export type TipboardExtension = { id?: string; value?: object }
 
-/** Opens `link`, or else `url`, or else `appNav`. */
+/** A button in the popup. Without `onCtaPress`, it opens `link`, or else `url`, or else `appNav`. */
 export type TipboardCta = { label?: string; link?: string; url?: string; appNav?: string; kind?: string }
 
 export type TipboardTandriAction = { title?: string; text?: string; type?: string; key?: string; disabled?: boolean }
 
-/** The virtual queue's data about a place. Only the place in the popup has `actions`. */
+/** The virtual queue's data about a place. Only the place in the popup needs `actions`. */
 export type TipboardTandriState = {
   attractionId?: string
   attractionState?: string

@@ -8,7 +8,7 @@ export type PoiStatus = {
   waitMinutes?: number
   label: string
   color: 'green' | 'amber' | 'red' | 'gray'
-  /** from the venue's intervals, for a wait time */
+  /** only for a wait time: the colours of its `WaitTimeColorInterval` */
   pillColor?: { bg: string; text: string }
 }
 
@@ -34,6 +34,7 @@ export function readOperationalStatus({ operationalStatus, OperationalStatus }: 
 
 function normaliseStatus(word: string): PoiStatus['status'] {
   if (word === 'OPEN' || word === 'TEMPORARILY_CLOSED') return word
+  // a status such as "5 minutes" means a delay
   return word === 'HOLD' || word === 'DELAYED' || word.includes('MINUTES') ? 'HOLD' : 'CLOSED'
 }
 
