@@ -48,7 +48,7 @@ export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false,
 }
 
 function useLayer(parent: Layer | undefined, isClosing: boolean) {
-  const [layer] = useState<Layer>(() => ({ parent: parent, isClosing }))
+  const [layer] = useState<Layer>(() => ({ parent, isClosing }))
   const [isOpen, setOpen] = useState(false)
   useLayoutEffect(() => openModal(layer, () => setOpen(true)), [layer])
   useLayoutEffect(() => setModalClosing(layer, isClosing), [layer, isClosing])

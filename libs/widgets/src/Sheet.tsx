@@ -1,16 +1,13 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { ModalLayer } from './ModalLayer'
+import { ModalLayer, type ModalLayerProps } from './ModalLayer'
 import { SheetPanel, type SheetPanelProps } from './SheetPanel'
 import { useSheetAnimation } from './useSheetAnimation'
 
-type SheetProps = SheetPanelProps & {
-  /** set this to false in `onClose` to close the sheet */
-  visible: boolean
-  /** accessible name */
-  label?: string
-  /** called when a field in the sheet can take the focus */
-  onShown?: () => void
-}
+type SheetProps = Omit<SheetPanelProps, 'backdropLabel'> &
+  Pick<ModalLayerProps, 'label' | 'onShown'> & {
+    /** set this to false in `onClose` to close the sheet */
+    visible: boolean
+  }
 
 /** A bottom sheet over the whole app. Content that is taller than the sheet has to bring its own scroll view. */
 export function Sheet({ visible, label, onShown, style, ...panel }: SheetProps) {
@@ -19,7 +16,7 @@ export function Sheet({ visible, label, onShown, style, ...panel }: SheetProps) 
   if (!mounted) return null
   return (
     <ModalLayer label={label} isLeaving={!visible} onClose={panel.onClose} onShown={onShown}>
-      <SheetPanel backdropLabel={panel.closeLabel} {...panel} {...motion} visible={visible} style={[{ paddingBottom: bottom }, style]} />
+      <SheetPanel {...panel} {...motion} backdropLabel={panel.closeLabel} visible={visible} style={[{ paddingBottom: bottom }, style]} />
     </ModalLayer>
   )
 }

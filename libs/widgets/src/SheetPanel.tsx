@@ -49,7 +49,7 @@ export function SheetPanel({
   fadeAnim,
 }: SheetPanelProps & Motion) {
   const { height, width } = useWindowDimensions()
-  const { dragAnim, isDragged, panHandlers } = useDragToClose(visible, onClose, drag)
+  const { dragAnim, isDragging, panHandlers } = useDragToClose(visible, onClose, drag)
   const isReduced = useReducedMotion()
   const backdropOpacity = dragAnim.interpolate({ inputRange: [0, height], outputRange: [1, 0], extrapolate: 'clamp' })
   const sheetStyle = {
@@ -74,7 +74,7 @@ export function SheetPanel({
             <PressableScale
               accessibilityRole="button"
               accessibilityLabel={closeLabel}
-              onPress={isDragged ? undefined : onClose}
+              onPress={isDragging ? undefined : onClose}
               hitSlop={{ bottom: 19 }}
             >
               <View style={[styles.handle, handleStyle]} />

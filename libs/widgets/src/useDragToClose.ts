@@ -30,7 +30,7 @@ export function useDragToClose(
 ) {
   const { height } = useWindowDimensions()
   const [dragAnim] = useState(() => new Animated.Value(0))
-  const [isDragged, setDragged] = useState(false)
+  const [isDragging, setDragging] = useState(false)
   const lastMoveAt = useRef(0)
   useEffect(() => {
     if (visible) dragAnim.setValue(0)
@@ -38,7 +38,7 @@ export function useDragToClose(
 
   function release(draggedDistance: number, velocity: number) {
     // browsers report a click on the handle immediately after a drag with the mouse
-    setTimeout(() => setDragged(false))
+    setTimeout(() => setDragging(false))
     if (draggedDistance <= distance && velocity <= speed) {
       return Animated.spring(dragAnim, { ...spring, toValue: 0, useNativeDriver: hasNativeDriver }).start()
     }
@@ -52,7 +52,7 @@ export function useDragToClose(
     onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => isDrag(dx, dy),
     onPanResponderGrant: () => {
       lastMoveAt.current = Date.now()
-      setDragged(true)
+      setDragging(true)
     },
     onPanResponderMove: (_, { dy }) => {
       lastMoveAt.current = Date.now()
@@ -61,5 +61,5 @@ export function useDragToClose(
     onPanResponderRelease: (_, { dy, vy }) => release(Math.max(0, dy), Date.now() - lastMoveAt.current > maxPauseMs ? 0 : vy),
     onPanResponderTerminate: () => release(0, 0),
   })
-  return { dragAnim, isDragged, panHandlers }
+  return { dragAnim, isDragging, panHandlers }
 }

@@ -27,8 +27,8 @@ type Theme = { colors?: { [role in Exclude<keyof EventColours, 'divider'>]?: str
 const definedColours = ({ colors = {} }: Theme = {}) => Object.fromEntries(Object.entries(colors).filter(([, colour]) => colour != null))
 
 /**
- * Colours of the override take precedence over those of the theme. Missing ones have their
- * defaults, except that missing brand colours are the same as `secondary` and `highlight`.
+ * Colours of the override take precedence over those of the theme. Missing ones have their defaults, except that missing
+ * brand colours are the same as `secondary` and `highlight`.
  */
 export function buildEventColours({ theme, override }: { theme?: Theme; override?: Theme } = {}): EventColours {
   const chosen: Partial<EventColours> = { ...definedColours(theme), ...definedColours(override) }

@@ -1,15 +1,10 @@
 import { Sheet } from '@widgets/Sheet'
-import type { PropsWithChildren } from 'react'
+import type { ComponentProps } from 'react'
 import type { EventColours } from '../look/eventColours'
 
-type SheetShellProps = PropsWithChildren<{
-  visible: boolean
-  onClose: () => void
+type SheetShellProps = Pick<ComponentProps<typeof Sheet>, 'visible' | 'onClose' | 'label' | 'onShown' | 'children'> & {
   colours: Pick<EventColours, 'canvas'>
-  /** accessible name */
-  label?: string
-  onShown?: () => void
-}>
+}
 
 const handle = { width: 40, height: 4, marginBottom: 12, backgroundColor: 'rgba(128, 128, 128, 0.4)' }
 const drag = { distance: 80, speed: 0.6, isDrag: (_: number, dy: number) => Math.abs(dy) > 4, spring: { tension: 90, friction: 12 } }

@@ -2,7 +2,7 @@ import { Image } from 'expo-image'
 import { resetLoadSlots, takeLoadSlot } from './loadSlots'
 
 /** How long an image is not requested again after all attempts have failed. */
-const retryDelayMs = 30_000
+const pauseAfterFailureMs = 30_000
 
 const loaded = new Set<string>()
 /** when the last attempt failed, by URL */
@@ -11,7 +11,7 @@ const failedAt = new Map<string, number>()
 export const isUriCached = (uri: string) => loaded.has(uri)
 
 /** Whether all attempts have failed, so recently that the image is not requested again. */
-export const isDead = (uri: string) => Date.now() - (failedAt.get(uri) ?? Number.NEGATIVE_INFINITY) <= retryDelayMs
+export const isDead = (uri: string) => Date.now() - (failedAt.get(uri) ?? Number.NEGATIVE_INFINITY) <= pauseAfterFailureMs
 
 /** Small icons load quickly, so they need no slot and no placeholder. */
 export const isSmallIconUri = (uri: string) => /\/(global-icons|fit-in\/(40x40|64x64))\//.test(uri)
