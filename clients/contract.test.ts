@@ -176,7 +176,7 @@ test('sends the access token only for operations that need it', async () => {
   expect(received()[1]).toMatchObject({ headers: { authorization: 'Bearer t', 'content-type': 'application/json' }, body: '' })
 })
 
-test("changing a client's base path affects its existing objects, and no other client", async () => {
+test("changing a client's base path affects its existing API objects, and no other client", async () => {
   const { basePath } = TagServiceApi.DefaultConfig
   UserCouponApi.DefaultConfig.basePath = 'http://127.0.0.1:1'
   expect(tags.configuration.basePath).toBe(basePath)

@@ -49,7 +49,7 @@ describe('entitlements', () => {
     expect(EntitlementBaseFromJSON({ ...ticket, entitlementType: 'UserRef' })).toEqual({ entitlementType: 'UserRef', id: '7' })
   })
 
-  test('are written with all members, and rejected if their type is unknown', () => {
+  test('are written as the record that `entitlementType` names, and rejected if there is none', () => {
     const read = EntitlementBaseFromJSON({ ...ticket, usages: [] })
     expect(EntitlementBaseToJSON({ ...read, usages: null, validity: null })).toEqual({ ...EntitlementBaseFromJSON(ticket), validity: null })
     const unknownRecord = { entitlementType: 'ticket' } as unknown as EntitlementRecord<'EntitlementBase'>

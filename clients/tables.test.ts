@@ -105,7 +105,7 @@ describe.each(clients)('the %s client', (_, namespace, records, operations, [api
       recordCount,
     ])
     expect(names.filter((name) => /^[A-Z].*Enum$/.test(name))).toHaveLength(enumerationCount)
-    // all clients have 16 names in common, and five functions for each record or enumeration
+    // all clients have 16 names in common, and five functions for each row of their table of records
     expect(names).toHaveLength(16 + apiCount + 5 * (recordCount + recordEnumerationCount) + enumerationCount)
   })
 

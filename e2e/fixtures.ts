@@ -101,7 +101,7 @@ export async function signInAs(page: Page, name: string) {
 
 export const signInAsMara = (page: Page) => signInAs(page, 'Mara')
 
-/** Sets how the platform responds to all requests under a path. `answer` is one of the faults in services/faults.ts. */
+/** Sets how the platform responds to all requests under a path. `answer` is a key of `responses` in services/faults.ts. */
 export const setPlatformResponse = (page: Page, platform: Platform, answer: string, path = '/') =>
   page.request.post(`${platform.origin}/faults`, { form: { path, answer } })
 
@@ -109,7 +109,7 @@ export const setPlatformResponse = (page: Page, platform: Platform, answer: stri
 export const setSeason = (page: Page, platform: Platform, turn: 'open' | 'close', venueId: string) =>
   page.request.post(`${platform.origin}/season`, { form: { [turn]: venueId } })
 
-/** Sets the simulated position of the guest, and opens the app. */
+/** Sets the simulated position of the guest, and opens the app. `spot` is the beginning of a button on the page `/stand`. */
 export async function setGuestLocation(page: Page, spot: string) {
   await page.goto('/stand')
   await page.getByRole('button', { name: new RegExp(`^${spot}`) }).click()

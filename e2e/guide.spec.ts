@@ -24,7 +24,7 @@ async function openGuide(page: Page, spot: string) {
   await page.getByRole('tab', { name: 'Rides' }).click()
 }
 
-test('shows, filters and sorts by waiting times in the park', async ({ page }) => {
+test('shows waiting times in the park, and filters and sorts places', async ({ page }) => {
   await openGuide(page, 'Cindora')
   await expect(place(page, 'Ember Run')).toContainText('25 min')
   // a row may briefly contain a second copy of the text, for measuring

@@ -59,7 +59,7 @@ test('guests buy passes, reserve a ride, swap it for another, and use their code
 
   await page.getByText('Expires in').waitFor()
   const code = page.getByRole('img', { name: 'QR code' })
-  // before the app polls again
+  // must appear without waiting for the next poll, which can be 15 seconds later
   await expect(code).toBeVisible({ timeout: 10_000 })
   await expect(code.locator('img')).not.toHaveJSProperty('naturalWidth', 0)
   const gate = await page.request.post(`${platform.origin}/gate/cindora/cr-swing`, {

@@ -32,7 +32,7 @@ const profileOf = ({ firstName, lastName, email, phoneNumber }: Account) =>
   Object.fromEntries(Object.entries({ firstName, lastName, email, phoneNumber }).map(([field, value]) => [field, { value }]))
 
 export const ownAccount = new Hono()
-  // the app signs this request with its own credentials, and sends the guest's access token in `x-token`
+  // the app authenticates itself with its own credentials, and sends the guest's access token in `x-token`
   .delete('/v2/accounts/me', basicAuth({ username: identityUsername, password: identityPassword }), async (c) => {
     const id = await guestIdOfToken(c.req.header('x-token')?.replace('Bearer ', ''))
     const index = accounts.findIndex((account) => account.id === id)

@@ -2,7 +2,7 @@ import type { Context } from 'hono'
 
 export type BaseUrls = { platform: string; shop: string }
 
-/** Base URLs for links in responses. They use the host of the request, because an emulator reaches the platform under another host. */
+/** Base URLs for links in responses. `platform` is the origin of the request: not all clients reach the platform under the same one. */
 export function baseUrls(c: Context): BaseUrls {
   const { origin, port } = new URL(c.req.url)
   return { platform: origin, shop: `http://store.localhost:${port}` }

@@ -15,7 +15,7 @@ export function localTimeIn(timeZone: string, moment = Date.now()) {
   return `${day}T${time}${offset?.replace('GMT', '').replace('−', '-')}`
 }
 
-/** A date in the venue's time zone, such as "2026-07-04". */
+/** Today's date in a time zone, or that of another day: "2026-07-04". */
 export function dayIn(timeZone: string, daysFromNow: number, now = Date.now()) {
   const day = new Date(localTimeIn(timeZone, now).slice(0, 10))
   day.setUTCDate(day.getUTCDate() + daysFromNow)

@@ -41,7 +41,10 @@ export async function faults(c: Context, next: Next) {
 
 const describeFaults = () => [...activeFaults].map(([path, answer]) => html`<p><b>${path}</b>: ${responses[answer]?.label}</p>`)
 
-/** Tests post the same form: `answer` is a key of `responses`, `path` a prefix ("/" for all requests). */
+/**
+ * Tests post the same form: `answer` is a key of `responses`, and `path` the beginning of the URL's path ("/" for all requests). The app's
+ * own files, the ticket shop, and pages such as `/faults` and `/stand` are always served.
+ */
 export const faultsPage = new Hono()
   .get('/faults', (c) =>
     c.html(

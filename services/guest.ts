@@ -3,7 +3,7 @@ import { HTTPException } from 'hono/http-exception'
 import { verify } from 'hono/jwt'
 import { clientSecret } from './settings'
 
-/** Returns the guest id of an access token. Responds with 401 if the token is invalid. */
+/** Returns the guest id of an access token. If the token is invalid, throws an exception that becomes a response with status 401. */
 export async function guestIdOfToken(token = ''): Promise<string> {
   // `iat` is not checked: tests set this process's clock, which can move back a little, and new tokens would seem to come from the future
   const claims = await verify(token, clientSecret, { alg: 'HS256', typ: 'at+jwt', iat: false }).catch(() => {

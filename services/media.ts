@@ -90,5 +90,5 @@ export const media = new Hono()
   .get('/media/:image{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => sendImage(c, c.req.param('image')))
   .get('/media/:video{[\\w/-]+\\.mp4}', (c) => sendFile(c, join(artFolder, c.req.param('video')), 'video/mp4'))
   .get('/media/maps/:venue{\\w+\\.pdf}', (c) => sendFile(c, join(trailsFolder, c.req.param('venue')), 'application/pdf'))
-  // the profile shows all avatars at once, so they are no larger than it needs
+  // the app shows all avatars at once when guests choose one, so they are no larger than necessary
   .get('/avatars/ZANO/:avatar{[\\w-]+\\.webp}', (c) => sendImage(c, `avatars/${c.req.param('avatar')}`, { width: 384 }))

@@ -57,7 +57,7 @@ test('the store has products for each park', async () => {
   )
 })
 
-test('the programme of an event starts on the first day of its season', async () => {
+test('the programme of an event starts today, or on the first day of its season if the event is closed', async () => {
   const setSeason = (action: 'open' | 'close') =>
     fetch(new URL('/season', platform.origin), { method: 'POST', body: new URLSearchParams({ [action]: 'ZANO_MV_WL' }) })
   const firstDay = async () => (await getJson('/api/v2/venues/ZANO_MV_WL/calendars/events')).schedules[0].start.slice(0, 10)

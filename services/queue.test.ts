@@ -20,7 +20,7 @@ type Resource = {
 }
 type Reply = Resource & { items: Resource[]; action?: Action; error?: string }
 
-/** Sends a request to the virtual queue of Cindora: `path` of a resource, or an action that a resource offers. */
+/** Sends a request to the virtual queue of Cindora. `target` is the path of a resource, or an action that a resource offers. */
 async function send(target: string | Action, body?: object) {
   const { method, href } = typeof target === 'string' ? { method: 'GET', href: `${platform.origin}/queue/cindora/v2${target}` } : target
   const reply = await fetch(href, {

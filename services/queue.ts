@@ -39,7 +39,7 @@ const loadQueueGuest = createMiddleware<{ Variables: QueueVariables }>(async (c,
   await next()
 })
 
-/** A response expires when one of the guest's reservations changes next, so that the app shows a ready code without delay. */
+/** A response expires after 15 seconds, or earlier if a reservation of the guest changes: the app then shows a ready code without delay. */
 function expiry({ reservations }: QueueGuest) {
   const changes = reservations.flatMap((reservation) => msUntilNextChange(reservation) ?? [])
   const milliseconds = Math.max(100, Math.min(maxResponseAgeMs, ...changes))

@@ -73,7 +73,7 @@ export function stateOf(reservation: Reservation) {
 
 export const isLive = (reservation: Reservation) => ['waiting', 'ready', 'expiring', 'on_hold'].includes(stateOf(reservation))
 
-/** Milliseconds until the next phase. Undefined if the reservation has ended or the ride is stopped. */
+/** Milliseconds until the next phase. Undefined if the reservation has ended or is on hold. */
 export function msUntilNextChange(reservation: Reservation) {
   const end = reservation.ends.find((time) => time > timeOf(reservation))
   return end && isLive(reservation) && stateOf(reservation) !== 'on_hold' ? end - Date.now() : undefined
@@ -118,7 +118,7 @@ export function toggleStopped(ride: Place) {
 /** Maximum lifetime of a response. Open screens reload at least this often. */
 export const maxResponseAgeMs = 15_000
 
-/** Moves the next change of each reservation to 20 seconds from now. Open screens reload before that, and so show the change in time. */
+/** Brings the next change of each reservation forward, to 20 seconds from now. Open screens reload before that, and so show it in time. */
 export function skipWaiting(ride: Place) {
   for (const reservation of liveReservationsOf(ride)) {
     const waitMs = msUntilNextChange(reservation)

@@ -4,7 +4,7 @@ import { type Cart, cartInShop, pay } from './carts'
 import { shopProducts } from './data/store'
 import { page } from './page'
 
-/** Renders a page in the colours of the venue from which the guest came: the app adds its id to the URL. */
+/** Renders a page in the colours of the venue from which the guest came: links to the shop contain its id. */
 const renderPage = (c: Context, title: string, content: Parameters<typeof page>[1], status: 200 | 404 = 200) =>
   c.html(page(title, content, c.req.query('venueId')), status)
 

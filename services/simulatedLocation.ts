@@ -22,7 +22,7 @@ const describeSpot = ({ timeZone }: Spot) =>
 const cookieName = 'stands-in'
 const spotOf = (c: Context) => spots[getCookie(c, cookieName) ?? '']
 
-/** Replaces the browser's geolocation and its permission with a fixed position. */
+/** A script for the app's page. The browser then reports this position, and that the app may use it. */
 const geolocationScript = ({ latitude, longitude }: Spot) => `<script>{
   const coords = { latitude: ${latitude}, longitude: ${longitude}, accuracy: 10, altitude: null, altitudeAccuracy: null, heading: null, speed: null }
   const report = (onSuccess) => setTimeout(() => onSuccess({ coords, timestamp: Date.now() }))
@@ -45,7 +45,10 @@ async function developmentFile(c: Context) {
   return reply.headers.get('Content-Type')?.startsWith('text/html') ? null : reply
 }
 
-/** Serves the app with the selected position. Without one, the next handler serves it unchanged. */
+/**
+ * Serves the app with the selected position, from the development server if it runs. Without a position, the next handlers serve the built
+ * app from `dist`.
+ */
 export async function appWithLocation(c: Context, next: Next) {
   const spot = spotOf(c)
   if (!spot || !isWebAppRoute(c)) return next()

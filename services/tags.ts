@@ -26,7 +26,7 @@ function setTags(guestId: string, sent: SentTag[], isAdded: boolean) {
 
 type TagRecord = { customerId: string; venueId?: string; tagMap: Record<string, object[]> }
 
-/** Groups tags into one record per venue and one for the customer. */
+/** Groups tags into one record per venue, and one for tags without a venue. */
 function recordsOf(tags: Tag[]) {
   const records = new Map<string | undefined, TagRecord>()
   for (const { tagKey, venueId, ...value } of tags) {

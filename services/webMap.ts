@@ -9,13 +9,13 @@ import { clientId, clientSecret } from './settings'
 
 const folder = join(__dirname, '../assets/map')
 
-/** Serves the page from the archive that is bundled with the app. */
+/** Serves a file of the page from the archive that is bundled with the app. */
 async function sendPage(c: Context, name: string) {
   const file = unzipSync(await readFile(join(folder, 'maps-webroot.zip')))[`web-map/${name}`]
   return file ? c.body(new Uint8Array(file), 200, { 'Content-Type': getMimeType(name) ?? 'application/octet-stream' }) : c.notFound()
 }
 
-/** The operator's web map: a page that requests data from the platform in its own anonymous session. */
+/** A sample of the operator's web map: a page that requests data from the platform in its own anonymous session. */
 export const webMap = new Hono()
   .get('/web-map', (c) => c.redirect('/web-map/'))
   .get('/web-map/', (c) => sendPage(c, 'index.html'))

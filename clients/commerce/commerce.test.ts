@@ -45,7 +45,7 @@ describe('a request', () => {
       null,
     ],
     [
-      'that creates a bundle group returns it',
+      'that creates a bundle group returns it, also on 201',
       () => new Commerce.BundleGroupsApi(configuration).createBundleGroupUsingPOST({ ...menu, bundleGroup: { min: 1 } }),
       'POST /admin/places/p%2F1/menus/m/bundleGroups {"min":1}',
       { id: 'made' },

@@ -1,6 +1,6 @@
 // The types of members are explained at `Kind` in clients/runtime/records.ts.
 
-/** `Ticket` and `Entitlement` have most members in common. Both also keep unlisted keys that the service adds. */
+/** A `Ticket` has all members of an `Entitlement`, and some more. Both also keep unlisted keys that the service adds. */
 const entitlements = {
   EntitlementBase: { '...by': 'entitlementType', id: 'text!', entitlementType: ['Entitlement', 'Ticket', '!'] },
   Entitlement: {

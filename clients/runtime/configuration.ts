@@ -16,7 +16,7 @@ export interface Settings {
   credentials?: RequestCredentials
 }
 
-/** Getters read the current settings, so a change applies to every object that shares this configuration. */
+/** A change of the settings applies to all existing API objects with this configuration, except for `middleware`, which they copy. */
 export class Configuration {
   protected defaultBasePath = ''
 

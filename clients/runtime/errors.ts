@@ -1,4 +1,4 @@
-/** The response has an error status. */
+/** The status of the response is not 2xx. */
 export class ResponseError extends Error {
   override name = 'ResponseError'
   constructor(
@@ -9,7 +9,7 @@ export class ResponseError extends Error {
   }
 }
 
-/** No response arrived. */
+/** The request failed without a response. */
 export class FetchError extends Error {
   override name = 'FetchError'
   constructor(

@@ -58,10 +58,10 @@ type Arguments<Records, R extends OperationRow, G = ParametersOf<Records, R[0], 
 
 type Result<Records, R extends OperationRow> = R[2] extends 'nothing' ? undefined : R[2] extends 'text' ? unknown : Typed<Records, R[2]>
 
-/** The method that returns the parsed response body. */
+/** The type of the method that returns the parsed response body. */
 export type Plain<Records, R> = R extends OperationRow
   ? (...given: Arguments<Records, R>) => Promise<Result<Records, R> | (R[3] extends number ? null : never)>
   : never
 
-/** The method that returns the response itself. */
+/** The type of the method with the suffix "Raw", which returns the response before its body is read. */
 export type Raw<Records, R> = R extends OperationRow ? (...given: Arguments<Records, R>) => Promise<ApiResponse<Result<Records, R>>> : never

@@ -6,14 +6,16 @@ import { rejectHtmlPage } from './rejectHtmlPage'
 import { type ApiResponse, JSONApiResponse, TextApiResponse, VoidApiResponse } from './responses'
 
 /**
- * An operation: method and path; parameters, in the order in which they are validated and sent; result type, which is that of a record's
- * member, `nothing`, or `text` for text or JSON; and `nullOn`, the status for which the plain method returns null without reading the body.
+ * An operation: method and path; parameters, in the order in which they are validated and sent; result type; and `nullOn`, the status for
+ * which the plain method returns null without reading the body. The result type is written like that of a record's member (`Kind` in
+ * records.ts), except for `nothing`, and `text` for text or JSON.
  *
- * A parameter is part of the path if the path names it, and of the query otherwise. The exceptions:
+ * A parameter is sent in the path if the path names it, and in the query otherwise. Its notation can change that:
+ * - `xCustomerID` is the header `X-Customer-ID`
  * - `state?` is optional
  * - `state(ON|OFF)` is an enumeration
- * - `state=key` is sent under another key
- * - `state@Header` is a header
+ * - `state=key` has the name `key` in the query
+ * - `state@Header` is the header `Header`
  * - `state:Record` is the JSON body, converted as that record; `state:json` is sent unconverted; text after `;` is added to the media type
  * - `file:file` is a file in a multipart form
  * - `-state` is required but never sent
@@ -115,7 +117,7 @@ export function operationOf(name: string, row: OperationRow, records: Records) {
 
   async function plain(this: BaseAPI, ...given: unknown[]) {
     const response = await raw.apply(this, given)
-    // other results are parsed as JSON, which fails on a web page anyway
+    // records are parsed as JSON, which fails on a web page anyway
     if (result === 'nothing') rejectHtmlPage(await response.raw.text())
     return response.raw.status === nullOn ? null : response.value()
   }

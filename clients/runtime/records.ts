@@ -2,8 +2,9 @@ import { type Values, valuesOf } from './enumerations'
 
 /**
  * The type of a member: a simple type such as `text` (see `SimpleTypes` in shapes.ts), or a record. `Image`, `Image[]` and `Image{}`
- * are a record, a list of records and a map of records. `text!` is required. `flag=default` has the key `default` in the JSON. A list of
- * strings is an enumeration; a list inside a list means a list of its values.
+ * are a record, a list of records and a map of records. `text!` is required. `flag=default` has the key `default` in the JSON.
+ *
+ * `['ON', 'OFF']` is an enumeration, `['ON', 'OFF', '!']` a required one, and `[['ON', 'OFF']]` a list of its values.
  */
 type Kind = string | Values | readonly [Values]
 
@@ -13,7 +14,7 @@ type Kind = string | Values | readonly [Values]
  */
 export type Description = { readonly [member: string]: Kind }
 
-/** A list instead of a description is an enumeration with its own converters. */
+/** Records by name. A list instead of a description is an enumeration that several records use. */
 export type RecordTable = { readonly [name: string]: Description | Values }
 
 type JsonObject = { [key: string]: unknown }
@@ -32,7 +33,7 @@ function listOf(type: string, value: unknown) {
 const readDate: Convert = (text) => new Date(text as string)
 const writeDateTime = (date: unknown) => (date as Date).toISOString()
 
-/** Types whose JSON form differs from their value in code. Null is not written for them. */
+/** Simple types whose JSON form differs from their value in code. Optional members of these types are not written if they are null. */
 const convertedTypes: { [kind: string]: { [direction in Direction]: Convert } } = {
   datetime: { read: readDate, write: writeDateTime },
   date: { read: readDate, write: (date) => writeDateTime(date).slice(0, 10) },

@@ -28,7 +28,7 @@ type Value<Records, Kind, Gap> = Kind extends keyof SimpleTypes
       ? Listed[number][]
       : Typed<Records, TypeOf<Kind>, Gap>
 
-/** The TypeScript type for a record `X`, `X[]`, `X{}` or a key of `Plain`. */
+/** The TypeScript type for a record `X`, `X[]`, `X{}` or a key of `SimpleTypes`. */
 export type Typed<Records, Type, Gap = never> = Type extends keyof Records
   ? Shape<Records, Type, Gap>
   : Type extends keyof SimpleTypes

@@ -92,7 +92,7 @@ const userTags = {
   },
 } as const
 
-/** Operations come in pairs: one has the customer in its path, the other takes the customer from the caller's authentication. */
+/** Most operations come in pairs: one has the customer in its path, the other takes the customer from the caller's authentication. */
 const screenFlows = {
   ScreenDefinitionsManagementApi: {
     createScreenFlows: ['POST /v1/screen-flows', `body:ScreenFlowDTO ${language}`, 'nothing'],

@@ -64,7 +64,7 @@ const definitions = {
   Sort: { empty: 'flag', sorted: 'flag', unsorted: 'flag' },
 } as const
 
-/** Three groups of records: requests that create a flow, stored flows, and flows with the user's answers. */
+/** Questionnaires, in three groups of records: requests that create or update one, stored ones, and those with the user's answers. */
 const screenFlows = {
   ScreenFlowDTO: { customerId: 'text!', flowKey: 'text!', screens: 'ScreenDTO[]!', state: 'json', venueId: 'text' },
   ScreenDTO: {

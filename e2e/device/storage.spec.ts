@@ -46,7 +46,7 @@ const read = (page: Page, key: string) =>
     return value && `${value[0]} ${value.length}`
   }, key)
 
-// `localStorage` has no room for three of the long values
+// `localStorage` has no room for two of the long values
 const successiveValues = [
   ['a 100', 'b 3000000'],
   ['a 3000000', 'b 100'],

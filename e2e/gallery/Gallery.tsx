@@ -68,7 +68,10 @@ const store = configureStore({
   preloadedState: { venueSelection: { selectedVenue: null, availableVenues: venues } },
 })
 
-/** The URL's hash selects the page: a park's brand, or "day" and "night" for all shared components, text styles and palette colours. */
+/**
+ * The URL's hash selects the page: "marivel/" for the parts of the app that differ between parks, "marivel/guide" for the park guide, and
+ * "day/" or "night/" for all shared components, text styles and palette colours.
+ */
 function Gallery() {
   const [name = '', page] = window.location.hash.slice(1).split('/')
   const brand = brandRegistry.resolveBrand(name === 'night' ? 'whimsel' : name)

@@ -6,6 +6,6 @@ export const attributes = (facts: Facts) =>
     .filter(([, value]) => value)
     .map(([label, value]) => {
       const icons = contentImages('ICON', `icons/${factIcons[label as keyof Facts]}`)
-      // places and cameras use different keys for the same icons
+      // the app reads `images` for places and events, and `icons` for cameras
       return { label, value: [{ label: value }], images: icons, icons }
     })

@@ -3,7 +3,7 @@ import { mapGrid } from '../webMap/parkPlan'
 import { parkOf, parks } from './parks/parkOf'
 import { positionIn } from './parks/positionIn'
 
-/** All venues with a map. Event venues use the map of their park, with a map id of their own. */
+/** All venues with a map. Event venues have the map of their park, in other colours and with an id of its own. */
 const venueIds = parks.flatMap(({ events }) => Object.keys(events))
 
 const mapId = (venueId: string) => 11 + venueIds.indexOf(venueId)

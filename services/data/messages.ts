@@ -5,7 +5,7 @@ const hourMs = 3_600_000
 
 type Message = {
   id: string
-  /** defaults to the id of the message */
+  /** the app shows only the newest message of a campaign; defaults to the id of the message */
   campaign?: string
   venueId: string
   subject: string

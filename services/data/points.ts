@@ -17,7 +17,7 @@ const kinds = {
   camera: { label: 'Camera', all: 'Webcams', icon: 'video-camera' },
 }
 
-/** The category of the place's kind has an icon and becomes a tab in the guide. Tags are categories without one. */
+/** The category of the place's kind has an icon and becomes a tab in the guide. Tags are categories with neither. */
 function categoriesOf({ kind, tags = [] }: Place, { venueId }: Park) {
   const category = (label: string) => ({ id: label.toUpperCase().replaceAll(' ', '') + venueId, label })
   const { all, icon } = kinds[kind]
@@ -60,7 +60,7 @@ function isClosed({ hours }: Place, { timeZone }: Park) {
   return hours.opens < hours.closes ? !isBegun || isOver : !isBegun && isOver
 }
 
-/** A ride on hold has no waiting time, because the app would show it as open. */
+/** A ride on hold has no waiting time: with one, the app would show the ride as open. */
 function statusOf(place: Place, park: Park) {
   const { id, wait } = place
   const byItsHours = isClosed(place, park) ? 'CLOSED' : 'OPEN'

@@ -1,6 +1,6 @@
 import type { BaseUrls } from '../baseUrls'
 
-/** A product. `page` is the name of its page in the shop. */
+/** `filter` is the id of a filter below, `drawing` a file in art/places/<place>/, and `page` the path of the product's page in the shop. */
 type Product = [filter: string, title: string, body: string, drawing: string, page: string, price: number]
 
 const tickets: Product[] = [
@@ -18,7 +18,7 @@ const lanternNights: Product[] = [
 ]
 const nightParking: Product[] = [['extras', 'Night parking', 'Lamps lead the way back to it', 'parking', 'night-parking', 10]]
 
-/** All products by the name of their page, which is the last part of its URL. */
+/** All products by the path of their page in the shop. */
 export const shopProducts = Object.fromEntries(
   [...tickets, ...extras, ...nights, ...lanternNights, ...nightParking].map(([, title, body, , page, price]) => [
     page,

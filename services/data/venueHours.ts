@@ -64,7 +64,7 @@ const calendars: Record<string, Calendar> = {
   },
 }
 
-/** Every venue is closed on the fourth day from now, so that there is always a closed day to test with. */
+/** Every venue is closed four days from now, so that there is always a closed day to test with. */
 const closedDay = 4
 
 /** Opening hours for `count` days from today, in the venue's time zone. */

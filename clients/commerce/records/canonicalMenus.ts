@@ -4,7 +4,7 @@ import { products } from './products'
 import { states } from './valueSets'
 import { without } from './without'
 
-/** Menus that do not belong to a place. Only product instances have a price there. */
+/** Menus that do not belong to a place. In these, only product instances have a price. */
 export const canonicalMenus = {
   CanonicalMenuResponse: {
     bundles: 'CanonicalProductBundleResponse[]',

@@ -40,7 +40,7 @@ export const categoryOperations = {
       'AttributeDto',
     ],
     deleteAttributeUsingDELETE: ['DELETE /api/v2/{entityType}-attributes/{id}', 'xCustomerID entityType id', 'nothing'],
-    // returns one attribute, not a list
+    // the result type is a single attribute, despite the name
     findAttributeForOwnerUsingGET: [
       'GET /api/v2/{entityType}-attributes',
       'xCustomerID entityType name? type?(ENUM|MULTI_SELECT_ENUM) venueId? placeId? page? perPage? sort?',

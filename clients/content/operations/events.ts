@@ -16,7 +16,7 @@ export const eventOperations = {
     getVenueEventsUsingGET: ['GET /api/v2/venues/{venueId}/calendars/events', 'xCustomerID venueId date? days?', 'EventsSchedulesDto'],
   },
 
-  // Despite their names, the find and search operations return a single event, not a page or a list.
+  // The result type of the find and search operations is a single event, despite their names.
   EventApi: {
     addScheduleExceptionUsingPOST: [
       'POST /api/v3/{eventType}-events/{eventId}/schedules/{scheduleId}/exceptions',

@@ -75,7 +75,7 @@ export const mapOperations = {
   BeaconApi: {
     createUsingPOST2: ['POST /api/v2/beacons', 'xCustomerID requestDto:BeaconCreateDto', 'BeaconDto'],
     deleteBeaconUsingDELETE: ['DELETE /api/v2/beacons/{beaconId}', 'xCustomerID beaconId', 'nothing'],
-    // returns one beacon, not a list
+    // the result type is a single beacon, despite the name
     findBeaconsUsingGET: ['GET /api/v2/beacons', 'xCustomerID name? mapId? venueId? placeId? page? perPage? sort?', 'BeaconDto'],
     getBeaconUsingGET: ['GET /api/v2/beacons/{beaconId}', 'xCustomerID beaconId', 'BeaconDto'],
     updateBeaconUsingPUT: ['PUT /api/v2/beacons/{beaconId}', 'xCustomerID beaconId dto:BeaconUpdateDto', 'BeaconDto', 201],

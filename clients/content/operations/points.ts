@@ -84,7 +84,8 @@ export const pointOperations = {
     ],
   },
 
-  // Despite their names, the find and search operations return a single point. Those of `PublicPOIApi` return a page.
+  // The result type of the find and search operations is a single point, despite their names, although the service responds to
+  // `findPoiUsingGET` with a page of points. Those of `PublicPOIApi` return pages.
   PoiApi: {
     createUsingPOST11: ['POST /api/v2/pois', 'xCustomerID requestDto:PointOfInterestCreateDto', 'PointOfInterestDto'],
     createUsingPOST12: ['POST /api/v2/poi-types', 'xCustomerID requestDto:PointOfInterestTypeCreateDto', 'PointOfInterestTypeDto'],
@@ -110,7 +111,7 @@ export const pointOperations = {
       'xCustomerID',
       'LegacyPointOfInterestTagAttributeMappingListResponse',
     ],
-    // These two have unexpected result types: mappings of types arrive as mappings of attributes, and the list as a single mapping.
+    // these two have unexpected result types: mappings of types are read as mappings of attributes, and the list as a single mapping
     getMappingUsingGET4: ['GET /api/v2/poi-types/legacy-mappings/{id}', 'xCustomerID id', 'LegacyPointOfInterestTagAttributeMappingDto'],
     getMappingUsingGET5: ['GET /api/v2/poi-types/legacy-mappings', 'xCustomerID', 'LegacyPointOfInterestTagAttributeMappingDto'],
     // returns associated entities; `getPoiEventsUsingGET1` of `PublicPOIApi` returns events

@@ -1,4 +1,4 @@
-/** All data of a park. Its points, categories, events, map, queue and cameras are generated from this. */
+/** Describes a park. Its points, categories, events, map, queue and cameras are generated from this. */
 export type Park = {
   /** also the name of its image folders: /media/places/cindora/… */
   id: string

@@ -7,7 +7,7 @@ const neighbours: Cell[] = [-1, 0, 1]
   .flatMap((row) => [-1, 0, 1].map((column): Cell => [row, column]))
   .filter(([row, column]) => row || column)
 
-/** Returns the shortest walking route over the grid, preferring the middle of paths. Returns an empty list if there is none. */
+/** Returns the shortest walking route, preferring the middle of paths. If no path connects the two positions, returns a straight line. */
 export function findRoute(ground: WalkableGrid, from: LatLon, to: LatLon): LatLon[] {
   const { grid, north, south, west, east } = ground
   const columns = grid[0]?.length ?? 0

@@ -94,7 +94,7 @@ async function start() {
     const pin = [...places.pins.values()].find(({ marker }) => marker.getPopup() === popup)
     places.choose(pin?.place.id)
     saveState({ open: pin?.place.id })
-    // the card comes after all pins in the focus order, so move the focus there
+    // the card comes after all pins in the focus order, so move the focus to it
     popup.getElement()?.querySelector('a')?.focus({ preventScroll: true })
   })
   document.addEventListener('keydown', ({ key }) => {

@@ -45,7 +45,7 @@ export async function readTilesUrl(): Promise<string | undefined> {
   return url && new URL(url, location.href).href
 }
 
-/** The grid of walkable cells, and the latitudes and longitudes of its edges. */
+/** `grid` has rows from north to south, with 1 for each walkable cell. The other members are the latitudes and longitudes of its edges. */
 export type WalkableGrid = { grid: number[][]; north: number; south: number; west: number; east: number }
 
 export async function readWalkableGrid(): Promise<WalkableGrid> {

@@ -1,6 +1,6 @@
 import { venueId } from './platformData'
 
-/** State that is restored when the app reloads the page. */
+/** State that is restored when the map opens again. */
 type SavedState = { view?: { center: [number, number]; zoom: number }; open?: string; isFiltered?: boolean }
 
 const key = `map-${venueId}`

@@ -8,7 +8,7 @@ import { showNote } from './showNote'
 /** The route ends at this distance from the place, in metres. */
 const arrivalDistanceM = 25
 
-/** Shows a dotted route to a place, and updates it until the guest arrives. */
+/** Manages the dotted route on the map. `to` shows the route to a place, which is updated until the guest arrives. */
 export function showRoute(map: L.Map, ground: WalkableGrid, guest: Guest, choose: (id?: string) => void, colour: string) {
   const line = L.polyline([], { color: colour, weight: 7, dashArray: '0.1 13', lineCap: 'round', interactive: false })
   let destination: PlacePin | undefined

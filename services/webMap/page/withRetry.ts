@@ -1,7 +1,7 @@
 const initialRetryDelayMs = 1000
 const maxRetryDelayMs = 20_000
 
-/** Resolves with false after the delay, or with true as soon as the browser is online. */
+/** Resolves with false after the delay, or with true if the browser comes back online before that. */
 const waitForOnline = (delayMs: number) =>
   new Promise<boolean>((resolve) => {
     setTimeout(resolve, delayMs, false)
