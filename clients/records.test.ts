@@ -55,15 +55,15 @@ describe('entitlements', () => {
     const unknownRecord = { entitlementType: 'ticket' } as unknown as EntitlementRecord<'EntitlementBase'>
     expect(() => EntitlementBaseToJSON(unknownRecord)).toThrow("No variant of EntitlementBase exists with 'entitlementType=ticket'")
   })
+})
 
-  test('keep their prototype when the JSON has the key "__proto__"', () => {
-    const sent = '{"id":"7","taxes":[],"fees":[],"__proto__":{"isActive":true}}'
-    const product = UnifiedProductFromJSON(JSON.parse(sent))
-    expect(Object.getPrototypeOf(product)).toBe(Object.prototype)
-    expect(product.isActive).toBeUndefined()
-    const map = UserMessageServiceApi.mapValues(JSON.parse(sent), (value) => value)
-    expect(Object.getPrototypeOf(map)).toBe(Object.prototype)
-  })
+test('records and maps keep their prototype when the JSON has the key "__proto__"', () => {
+  const sent = '{"id":"7","taxes":[],"fees":[],"__proto__":{"isActive":true}}'
+  const product = UnifiedProductFromJSON(JSON.parse(sent))
+  expect(Object.getPrototypeOf(product)).toBe(Object.prototype)
+  expect(product.isActive).toBeUndefined()
+  const map = UserMessageServiceApi.mapValues(JSON.parse(sent), (value) => value)
+  expect(Object.getPrototypeOf(map)).toBe(Object.prototype)
 })
 
 test.each(['America/Denver', 'Asia/Tokyo'])('reads and writes the same dates and times when the phone is in the time zone %s', (zone) => {

@@ -16,7 +16,7 @@ async function findBarriers() {
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
 
 /** Opens the screens that all parks have, and calls `check` on each one after its transition. */
-async function walk(page: Page, park: string, check: () => Promise<unknown>) {
+async function checkScreens(page: Page, park: string, check: () => Promise<unknown>) {
   const checkAfterTransition = () => page.waitForTimeout(500).then(check)
   await enterPark(page, park)
   await expect(page.getByText(/ [AP]M$/).first()).toBeVisible()
@@ -74,7 +74,7 @@ const parks: Record<string, string[]> = {
 for (const [park, acceptedColours] of Object.entries(parks)) {
   test(`shared screens are readable in ${park}`, async ({ page, platform, errors }) => {
     if (park === 'Whimsel') await setSeason(page, platform, 'open', 'ZANO_MV_WL')
-    await walk(page, park, async () => {
+    await checkScreens(page, park, async () => {
       const faults = await page.evaluate(findVisualFaults, { accepted: acceptedColours })
       // long messages are cut off with an ellipsis
       expect.soft(faults.filter((fault) => !fault.startsWith('cut off'))).toEqual([])
@@ -93,7 +93,7 @@ test('screens from the park selection to the plan have no serious accessibility 
   await page.goto('/')
   await expect(page.getByRole('button', { name: 'Korrabin' })).toBeVisible()
   await checkAccessibility()
-  await walk(page, 'Cindora', checkAccessibility)
+  await checkScreens(page, 'Cindora', checkAccessibility)
 
   await press(page, 'Home Tab Button')
   await press(page, 'Events')

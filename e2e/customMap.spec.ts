@@ -31,7 +31,7 @@ test("an operator's own web map with several pages works online and offline", as
   await enterPark(page, 'Cindora')
   const map = page.frameLocator('iframe')
   const expectMap = () => expect(map.getByText('The map is drawn and searched')).toBeVisible()
-  async function walk() {
+  async function visitAllPages() {
     await page.getByRole('button', { name: 'Map Menu Tab Button' }).click()
     await page.getByRole('button', { name: 'Interactive Map' }).click()
     await expectMap()
@@ -40,7 +40,7 @@ test("an operator's own web map with several pages works online and offline", as
     await map.getByRole('button', { name: 'Back to the map' }).click()
     await expectMap()
   }
-  await walk()
+  await visitAllPages()
   // outside the app, the same URL opens the platform's page
   const window = await context.newPage()
   await window.goto(`/${folder}`)
@@ -49,7 +49,7 @@ test("an operator's own web map with several pages works online and offline", as
 
   await page.getByRole('button', { name: 'Home Tab Button' }).click()
   await context.setOffline(true)
-  await walk()
+  await visitAllPages()
   await map.getByRole('link', { name: 'Info' }).click()
   await expect(page.getByText('First aid')).toBeVisible()
   expect(context.pages()).toHaveLength(1)

@@ -1,4 +1,4 @@
-type Pairs = {
+type Options = {
   /** colour pairs to accept because a customer has chosen them, such as '255,255,255 on 240,180,41' */
   accepted?: string[]
   /** minimum contrast for all texts and icons; defaults to the WCAG values */
@@ -6,7 +6,7 @@ type Pairs = {
 }
 
 /** For `page.evaluate`. Finds texts that are cut off, texts and icons with too little contrast, and buttons that are too small to tap. */
-export function findVisualFaults({ accepted = [], ratio }: Pairs): string[] {
+export function findVisualFaults({ accepted = [], ratio }: Options): string[] {
   const parse = (colour: string) => (colour.match(/[\d.]+/g) ?? []).map(Number)
   const luminance = (colour: number[]) => {
     const [red = 0, green = 0, blue = 0] = colour.map((channel) => {

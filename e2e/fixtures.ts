@@ -106,8 +106,8 @@ export const setPlatformResponse = (page: Page, platform: Platform, answer: stri
   page.request.post(`${platform.origin}/faults`, { form: { path, answer } })
 
 /** Opens or closes an event, for all tests that share the platform. */
-export const setSeason = (page: Page, platform: Platform, turn: 'open' | 'close', venueId: string) =>
-  page.request.post(`${platform.origin}/season`, { form: { [turn]: venueId } })
+export const setSeason = (page: Page, platform: Platform, action: 'open' | 'close', venueId: string) =>
+  page.request.post(`${platform.origin}/season`, { form: { [action]: venueId } })
 
 /** Sets the simulated position of the guest, and opens the app. `spot` is the beginning of a button on the page `/stand`. */
 export async function setGuestLocation(page: Page, spot: string) {

@@ -118,13 +118,13 @@ test('each link into the guide shows its own places, regardless of earlier filte
   await enterPark(page, 'Cindora')
   await signInAsMara(page)
 
-  const openGuide = async () => {
+  const openGuideFromMenu = async () => {
     await button(page, 'Floating menu').click()
     await button(page, 'Park Guide').click()
   }
   const tabs = page.getByRole('tab')
   const allTabs = ['All', 'Food', 'Rides', 'Services', 'Shops', 'Shows', 'Webcams']
-  await openGuide()
+  await openGuideFromMenu()
   await page.getByRole('tab', { name: 'Shows' }).click()
   await expect(place(page, 'The Tin Tent')).toBeVisible()
 
@@ -146,7 +146,7 @@ test('each link into the guide shows its own places, regardless of earlier filte
   await page.getByRole('tab', { name: 'Food' }).click()
   await expect.poll(() => namesOf(page)).toHaveLength(1)
 
-  await openGuide()
+  await openGuideFromMenu()
   await expect(tabs).toHaveText(allTabs)
   await expect(page.getByRole('tab', { name: 'All categories' })).toHaveAttribute('aria-selected', 'true')
   await expect(page.getByRole('heading', { name: 'Food', exact: true })).toBeVisible()

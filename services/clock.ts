@@ -25,8 +25,8 @@ export function dayIn(timeZone: string, daysFromNow: number, now = Date.now()) {
 const offsetIn = (timeZone: string, moment: number) => localTimeIn(timeZone, moment).slice('2026-07-04T19:30:00'.length)
 
 /** Adds the offset to a local time: "19:30" on a day becomes "2026-07-04T19:30:00-06:00". */
-export function timeIn(timeZone: string, day: string, clock: string) {
-  const time = `${day}T${clock}:00`
+export function timeIn(timeZone: string, day: string, localTime: string) {
+  const time = `${day}T${localTime}:00`
   // the first result can be wrong by some hours, and so have the wrong offset on days when daylight saving time begins or ends
   const estimate = Date.parse(time + offsetIn(timeZone, Date.parse(`${time}Z`)))
   return time + offsetIn(timeZone, estimate)

@@ -12,7 +12,7 @@ export type QueueContext = Context<{ Variables: QueueVariables }>
 
 export const queueBaseUrl = (c: QueueContext) => `${baseUrls(c).platform}/queue/${c.var.park.id}/v2`
 const imageUrl = (c: QueueContext, { picture }: Place) => `${baseUrls(c).platform}/media/places/${picture}.jpg`
-export const today = ({ timeZone }: Park, clock: string) => timeIn(timeZone, dayIn(timeZone, 0), clock)
+export const today = ({ timeZone }: Park, localTime: string) => timeIn(timeZone, dayIn(timeZone, 0), localTime)
 
 const guestCountField = { title: 'How many ride?', minimum: 1 }
 

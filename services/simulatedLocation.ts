@@ -19,8 +19,8 @@ const spots: Record<string, Spot> = {
 const describeSpot = ({ timeZone }: Spot) =>
   timeZone ? `It is ${new Intl.DateTimeFormat('en-US', { timeStyle: 'short', timeZone }).format()} there` : 'In town, an hour from Cindora'
 
-const cookieName = 'stands-in'
-const spotOf = (c: Context) => spots[getCookie(c, cookieName) ?? '']
+const spotCookie = 'stands-in'
+const spotOf = (c: Context) => spots[getCookie(c, spotCookie) ?? '']
 
 /** A script for the app's page. The browser then reports this position, and that the app may use it. */
 const geolocationScript = ({ latitude, longitude }: Spot) => `<script>{
@@ -77,9 +77,9 @@ export const locationPage = new Hono()
   .post('/stand', async (c) => {
     const { spot } = await c.req.parseBody()
     if (typeof spot === 'string' && spots[spot]) {
-      setCookie(c, cookieName, spot, { httpOnly: true, sameSite: 'Lax' })
+      setCookie(c, spotCookie, spot, { httpOnly: true, sameSite: 'Lax' })
       return c.redirect('/', 303)
     }
-    deleteCookie(c, cookieName)
+    deleteCookie(c, spotCookie)
     return c.redirect(developmentServer ?? '/', 303)
   })

@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { Section } from './Section'
 
 /** The background of a text in the app, by the component's name and the text's classes. */
-const backgrounds: [style: RegExp, ground: string][] = [
+const backgrounds: [style: RegExp, background: string][] = [
   [/^(Scan|.+Dark) /, 'bg-black'],
   [/text-white/, 'bg-black'],
   [/text-canvas/, 'bg-primary'],

@@ -33,7 +33,7 @@ function categoriesOf({ kind, tags = [] }: Place, { venueId }: Park) {
 }
 
 const timeFormat = new Intl.DateTimeFormat('en-US', { timeStyle: 'short', timeZone: 'UTC' })
-const clock = (time: string) => timeFormat.format(new Date(`2000-01-01T${time}Z`))
+const formatTime = (time: string) => timeFormat.format(new Date(`2000-01-01T${time}Z`))
 
 /** The guide parses the height limits from this text. */
 function heightText({ min, max }: NonNullable<Place['height']>) {
@@ -45,7 +45,7 @@ function heightText({ min, max }: NonNullable<Place['height']>) {
 const factsOf = ({ height = {}, hours, facts }: Place): Facts => ({
   'Ride height': heightText(height),
   'Adult required': height.withAdultBelow ? `Under ${height.withAdultBelow} cm` : undefined,
-  Hours: hours && `${clock(hours.opens)} – ${clock(hours.closes)}`,
+  Hours: hours && `${formatTime(hours.opens)} – ${formatTime(hours.closes)}`,
   ...facts,
 })
 

@@ -5,8 +5,8 @@ const minuteMs = 60_000
 
 /** Start times in ms since 1970. */
 function startsOf(times: Times, timeZone: string, now: number): number[] {
-  const at = (clock: string, day = 0) => Date.parse(timeIn(timeZone, dayIn(timeZone, day, now), clock))
-  if ('starts' in times) return (times.days ?? [0]).flatMap((day) => times.starts.map((clock) => at(clock, day)))
+  const at = (localTime: string, day = 0) => Date.parse(timeIn(timeZone, dayIn(timeZone, day, now), localTime))
+  if ('starts' in times) return (times.days ?? [0]).flatMap((day) => times.starts.map((start) => at(start, day)))
 
   const midnight = at('00:00')
   const intervalMs = times.every * 60 * minuteMs

@@ -21,7 +21,7 @@ type Ticket = {
 }
 
 const fromOrder = ['orderId', 'validity.dateSpan']
-const day = { name: 'Day tickets', type: 'ticket', tone: 0, labels: [...fromOrder, 'entry_point_name'] }
+const day = { name: 'Day tickets', type: 'ticket', colourIndex: 0, labels: [...fromOrder, 'entry_point_name'] }
 
 /** Appearance and texts of the ticket cards, by product. */
 const products = {
@@ -30,7 +30,7 @@ const products = {
   'Lantern evening': {
     name: 'Events',
     type: 'event',
-    tone: 1,
+    colourIndex: 1,
     picture: 'stage',
     labels: [...fromOrder, 'start_time_display', 'seat'],
     barcodeType: 'code128',
@@ -39,7 +39,7 @@ const products = {
   'Season pass': {
     name: 'Passes',
     type: 'pass',
-    tone: 2,
+    colourIndex: 2,
     picture: 'coaster',
     labels: [...fromOrder, 'seasonPassNumber'],
     instructions: 'Show the code at the gate, and your face if you are asked to.',
@@ -47,7 +47,7 @@ const products = {
   'Picnic voucher': {
     name: 'Vouchers',
     type: 'voucher',
-    tone: 1,
+    colourIndex: 1,
     picture: 'kitchen',
     labels: fromOrder,
     instructions: 'Show the code at the counter. Baskets are packed until three.',
@@ -55,7 +55,7 @@ const products = {
   'Fast lane': {
     name: 'Fast lane',
     type: 'pass',
-    tone: 2,
+    colourIndex: 2,
     picture: 'coaster',
     labels: fromOrder,
     instructions: 'Use the lane on the left.',
@@ -115,7 +115,7 @@ function titleOf(product: string, firstDay: string, holder?: string) {
 
 function recordOf(park: Park, holders: string[], ticket: Ticket) {
   const { number, type = 'Ticket', product, holder, order, days, status = 'ACTIVE', seasonPassNumber, used, extraMembers } = ticket
-  const { picture, tone, instructions, ...displayClass } = products[product]
+  const { picture, colourIndex, instructions, ...displayClass } = products[product]
   const place = park.venueId.split('_').at(-1)
   const [start = '', end = ''] = days.map((daysFromNow) => dayIn(park.timeZone, daysFromNow))
   const holderName = holder === undefined ? undefined : holders[holder]
@@ -144,7 +144,7 @@ function recordOf(park: Park, holders: string[], ticket: Ticket) {
       barcodePrefix: place,
       barcodeType: 'qrcode',
       displayExternally: true,
-      color: cardColours[park.id]?.[tone],
+      color: cardColours[park.id]?.[colourIndex],
       image: { src: `/badges/${park.id}/${existingDrawing(park, picture)}.png` },
       terms: 'Not transferable once it has been scanned. If the park closes for the weather, it stays good for another day.',
       ...displayClass,

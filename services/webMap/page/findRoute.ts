@@ -8,8 +8,8 @@ const neighbours: Cell[] = [-1, 0, 1]
   .filter(([row, column]) => row || column)
 
 /** Returns the shortest walking route, preferring the middle of paths. If no path connects the two positions, returns a straight line. */
-export function findRoute(ground: WalkableGrid, from: LatLon, to: LatLon): LatLon[] {
-  const { grid, north, south, west, east } = ground
+export function findRoute(walkableGrid: WalkableGrid, from: LatLon, to: LatLon): LatLon[] {
+  const { grid, north, south, west, east } = walkableGrid
   const columns = grid[0]?.length ?? 0
   const isWalkable = (row: number, column: number) => Boolean(grid[row]?.[column])
   const index = ([row, column]: Cell) => row * columns + column

@@ -24,7 +24,7 @@ onInsets(({ bottom }) => document.documentElement.style.setProperty('--bottom', 
 /** How far the map can be moved beyond the park, in px, to fit a place's card, which is above its pin and wider. */
 const cardMarginPx = { above: 190, aside: 64 }
 
-async function readTiles() {
+async function openTileArchive() {
   const url = await readTilesUrl()
   if (!url) return undefined
   const tiles = new PMTiles(url)
@@ -35,13 +35,13 @@ async function readTiles() {
 
 async function start() {
   // start all requests in parallel
-  const requests = { tiles: withRetry(readTiles), places: withRetry(readPlaces) }
+  const requests = { tiles: withRetry(openTileArchive), places: withRetry(readPlaces) }
   const showLoadError = () => showNote('No map yet. We keep trying to load it.')
   // if the page opens at a place, wait for its position: otherwise the map would load the tiles of two views
-  const [ground, known] = await Promise.all([withRetry(readWalkableGrid, showLoadError), highlight ? requests.places : []])
+  const [walkableGrid, loadedPlaces] = await Promise.all([withRetry(readWalkableGrid, showLoadError), highlight ? requests.places : []])
   showNote()
-  const highlightedPosition = known.find(({ id }) => id === highlight)?.location
-  const { north, south, west, east } = ground
+  const highlightedPosition = loadedPlaces.find(({ id }) => id === highlight)?.location
+  const { north, south, west, east } = walkableGrid
   const park = L.latLngBounds([south, west], [north, east])
   const map = L.map('map', {
     zoomControl: false,
@@ -64,14 +64,16 @@ async function start() {
   // not awaited: places and routes are useful without tiles
   requests.tiles.then((tiles) => {
     if (!tiles) return
-    const ground = leafletRasterLayer(tiles, { maxNativeZoom: 17, maxZoom: 19, bounds: park }).addTo(map)
+    const tileLayer = leafletRasterLayer(tiles, { maxNativeZoom: 17, maxZoom: 19, bounds: park }).addTo(map)
     // at fractional zoom levels, thin lines appear between tiles: let them overlap, and do not blend the overlap
-    ground.on('tileload', ({ tile }: L.TileEvent) => Object.assign(tile.style, { width: '257px', height: '257px', mixBlendMode: 'normal' }))
+    tileLayer.on('tileload', ({ tile }: L.TileEvent) =>
+      Object.assign(tile.style, { width: '257px', height: '257px', mixBlendMode: 'normal' }),
+    )
   })
 
   const places = pinPlaces(map, (pin) => way.to(pin))
   const guest = followGuest(map)
-  const way = showRoute(map, ground, guest, places.choose, look.dots)
+  const way = showRoute(map, walkableGrid, guest, places.choose, look.dots)
 
   places.show(await requests.places)
   const open = places.pins.get(highlight ?? savedState().open ?? '')

@@ -23,12 +23,12 @@ let token: Promise<string> | undefined
 
 const fetchToken = async (): Promise<string> => (await (await fetch('token', { method: 'POST' })).json()).token
 
-async function read<Reply>(path: string, isRetry = false): Promise<Reply> {
+async function fetchJson<Reply>(path: string, isRetry = false): Promise<Reply> {
   if (needsToken) token ??= fetchToken()
   const reply = await fetch(path, { headers: token && { Authorization: `Bearer ${await token}` } })
   if (reply.status === 401 && token && !isRetry) {
     token = fetchToken()
-    return read(path, true)
+    return fetchJson(path, true)
   }
   if (!reply.ok) throw new Error(`${path} failed with status ${reply.status}`)
   return reply.json()
@@ -36,10 +36,10 @@ async function read<Reply>(path: string, isRetry = false): Promise<Reply> {
 
 const venue = `/api/v1/public/venues/${venueId}`
 
-export const readPlaces = async () => (await read<{ content: MapPlace[] }>(`/api/v2/pois?venueId=${venueId}&state=ACTIVE`)).content
+export const readPlaces = async () => (await fetchJson<{ content: MapPlace[] }>(`/api/v2/pois?venueId=${venueId}&state=ACTIVE`)).content
 
 export async function readTilesUrl(): Promise<string | undefined> {
-  const { details = [] } = await read<VenueRecord>(venue)
+  const { details = [] } = await fetchJson<VenueRecord>(venue)
   const extras = details.find(({ id }) => id === 'mapExtra')?.value as { tileUrl?: string }[] | undefined
   const url = extras?.find(({ tileUrl }) => tileUrl)?.tileUrl
   return url && new URL(url, location.href).href
@@ -49,8 +49,8 @@ export async function readTilesUrl(): Promise<string | undefined> {
 export type WalkableGrid = { grid: number[][]; north: number; south: number; west: number; east: number }
 
 export async function readWalkableGrid(): Promise<WalkableGrid> {
-  const [first] = await read<{ mapId: number }[]>(`${venue}/maps`)
-  const { mapGrid, localLinearTransformStrategy } = await read<VenueMap>(`${venue}/maps/${first?.mapId}`)
+  const [first] = await fetchJson<{ mapId: number }[]>(`${venue}/maps`)
+  const { mapGrid, localLinearTransformStrategy } = await fetchJson<VenueMap>(`${venue}/maps/${first?.mapId}`)
   const corners = localLinearTransformStrategy.params.positionMarkers.map(({ latLon }) => latLon)
   const latitudes = corners.map(({ lat }) => lat)
   const longitudes = corners.map(({ lon }) => lon)

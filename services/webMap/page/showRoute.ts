@@ -9,7 +9,7 @@ import { showNote } from './showNote'
 const arrivalDistanceM = 25
 
 /** Manages the dotted route on the map. `to` shows the route to a place, which is updated until the guest arrives. */
-export function showRoute(map: L.Map, ground: WalkableGrid, guest: Guest, choose: (id?: string) => void, colour: string) {
+export function showRoute(map: L.Map, walkableGrid: WalkableGrid, guest: Guest, choose: (id?: string) => void, colour: string) {
   const line = L.polyline([], { color: colour, weight: 7, dashArray: '0.1 13', lineCap: 'round', interactive: false })
   let destination: PlacePin | undefined
 
@@ -30,7 +30,7 @@ export function showRoute(map: L.Map, ground: WalkableGrid, guest: Guest, choose
       showNote(`You are there: ${destination.place.name}`, 'OK')
       return end()
     }
-    line.setLatLngs(findRoute(ground, [guest.place.lat, guest.place.lng], [to.lat, to.lng])).addTo(map)
+    line.setLatLngs(findRoute(walkableGrid, [guest.place.lat, guest.place.lng], [to.lat, to.lng])).addTo(map)
     showNote(`The way to ${destination.place.name}`, 'End', end)
   }
   guest.onMove = update

@@ -9,11 +9,11 @@ const waitForOnline = (delayMs: number) =>
   })
 
 /** Retries until it succeeds: the guest may be without reception for a while. */
-export async function withRetry<Reply>(read: () => Promise<Reply>, onFail?: () => void): Promise<Reply> {
+export async function withRetry<Reply>(send: () => Promise<Reply>, onFail?: () => void): Promise<Reply> {
   let delayMs = initialRetryDelayMs
   for (;;) {
     try {
-      return await read()
+      return await send()
     } catch (error) {
       console.warn(error)
       onFail?.()
