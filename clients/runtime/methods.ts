@@ -32,15 +32,13 @@ type Value<Records, Word, Path> = Word extends `${string}:file`
     ? unknown
     : Word extends `${string}:${infer Type}`
       ? Typed<Records, UpTo<';', Type>, null>
-      : Word extends `${string}(${infer Values})[]${string}`
-        ? readonly Choice<Values>[]
-        : Word extends `${string}(${infer Values})${string}`
-          ? Choice<Values>
-          : Word extends `xCustomerID${string}` | `${string}@${string}`
+      : Word extends `${string}(${infer Values})${string}`
+        ? Choice<Values>
+        : Word extends `xCustomerID${string}` | `${string}@${string}`
+          ? Scalar
+          : Path extends `${string}{${NameOf<Word> & string}}${string}`
             ? Scalar
-            : Path extends `${string}{${NameOf<Word> & string}}${string}`
-              ? Scalar
-              : QueryValue
+            : QueryValue
 
 export type Choice<Values extends string, Before = never> = Values extends `${infer Value}|${infer Rest}`
   ? Choice<Rest, Before | Value>

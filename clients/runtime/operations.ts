@@ -31,7 +31,7 @@ type Records = ReturnType<typeof recordsOf>
 type Key = readonly [name: string, key: string]
 type BodyParameter = { name: string; type: string; contentType: string }
 
-const parameterPattern = /^([-+]?)(\w+)(\?)?(?:\([^)]*\)(?:\[])?)?(?:=(.+)|@(.+)|:([^;]+)(;.+)?)?$/
+const parameterPattern = /^([-+]?)(\w+)(\?)?(?:\([^)]*\))?(?:=(.+)|@(.+)|:([^;]+)(;.+)?)?$/
 
 function planOf([route, parameters]: OperationRow) {
   const [method = '', path = ''] = route.split(' ')
