@@ -20,6 +20,7 @@ const pages = {
 }
 
 test("an operator's own web map with several pages works online and offline", async ({ page, context, platform, errors }) => {
+  // changes the built app, so that it opens this map instead of the sample
   await page.route('**/_expo/**/index-*.js', async (route) => {
     const response = await route.fetch({ url: platform.origin + new URL(route.request().url()).pathname })
     await route.fulfill({ response, body: (await response.text()).replaceAll(`${baseUrl}/web-map/`, `${baseUrl}/${folder}`) })

@@ -18,7 +18,7 @@ export function findVisualFaults({ accepted = [], ratio }: Options): string[] {
   const blend = (below: number[], [red = 0, green = 0, blue = 0, opacity = 1]: number[]) =>
     [red, green, blue].map((channel, index) => Math.round(channel * opacity + below[index]! * (1 - opacity)))
   const parentsOf = (element: Element): Element[] => [element, ...(element.parentElement ? parentsOf(element.parentElement) : [])]
-  /** The elements painted below the centre of this one, topmost first. For elements that are scrolled out of view, its ancestors. */
+  /** The element and everything painted below its centre, topmost first. If it is scrolled out of view, the element and its ancestors. */
   const layersUnder = (element: Element): Element[] => {
     const { left, right, top, bottom } = element.getBoundingClientRect()
     const stack = document.elementsFromPoint((left + right) / 2, (top + bottom) / 2)

@@ -9,8 +9,8 @@ interface Tables {
 }
 
 /**
- * Creates a client from its tables. Classes and enumerations are created on first use, and tables are parsed then: the largest client has
- * more than a thousand names, and an app uses only a few.
+ * Creates a client from its tables. Classes and enumerations are created on first use, and rows of the tables are parsed then: the largest
+ * client has more than a thousand names, and an app uses only a few.
  */
 export function createClient<Client>(basePath: string, { records: table, operations }: Tables) {
   const runtime = runtimeOf(basePath)

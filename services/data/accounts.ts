@@ -1,4 +1,4 @@
-/** Accounts that exist from the start. Their ids are fixed, so that guests stay signed in when the local platform restarts. */
+/** Accounts that exist from the start. Their ids are fixed, so that access tokens stay valid when the local platform restarts. */
 export const accounts = [
   {
     id: 'b27e5d0c-6a41-4c8e-9f53-1d7a2e80c461',
