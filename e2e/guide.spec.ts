@@ -16,8 +16,7 @@ async function namesOf(page: Page) {
 }
 
 async function openGuide(page: Page, spot: string) {
-  await page.goto('/stand')
-  await page.getByRole('button', { name: new RegExp(`^${spot}`) }).click()
+  await setGuestLocation(page, spot)
   await page.getByRole('button', { name: 'Cindora' }).click()
   await button(page, 'Floating menu').click()
   await button(page, 'Park Guide').click()
