@@ -14,7 +14,7 @@ type Kind = string | Values | readonly [Values]
  */
 export type Description = { readonly [member: string]: Kind }
 
-/** Records by name. A list instead of a description is an enumeration that several records use. */
+/** Records by name. A list instead of a description is an enumeration, which members can refer to by its name. */
 export type RecordTable = { readonly [name: string]: Description | Values }
 
 type JsonObject = { [key: string]: unknown }
