@@ -3,7 +3,7 @@ import { Hono } from 'hono'
 import { basicAuth } from 'hono/basic-auth'
 import { createMiddleware } from 'hono/factory'
 import { accounts as preparedAccounts } from './data/accounts'
-import { guest, guestIdOfToken } from './guest'
+import { guestIdOfToken, requireSession } from './guest'
 import { identityPassword, identityUsername } from './settings'
 
 type Account = { id: string; email: string; firstName?: string; lastName?: string; phoneNumber?: string }
@@ -40,7 +40,7 @@ export const ownAccount = new Hono()
     accounts.splice(index, 1)
     return c.body(null, 204)
   })
-  .use('/v2/accounts/me/*', guest, requireAccount)
+  .use('/v2/accounts/me/*', requireSession, requireAccount)
   .get('/v2/accounts/me', (c) => c.json({ accountId: c.var.account.email, profile: profileOf(c.var.account) }))
   .put('/v2/accounts/me/profile', async (c) => {
     const { firstName, lastName, phoneNumber } = await c.req.json<Account>()

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { baseUrls } from './baseUrls'
-import { guest } from './guest'
+import { requireSession } from './guest'
 
 type Order = { id: string; oToken: string; cToken: string }
 
@@ -46,13 +46,13 @@ export function transferPurchases(fromId: string, toId: string) {
 const alreadyPaidError = { meta: { code: 408, message: 'Cart is already purchased' } }
 
 export const carts = new Hono()
-  .post('/zuvi/v1/cart', guest, (c) => {
+  .post('/zuvi/v1/cart', requireSession, (c) => {
     const cart = { id: `cart-${randomUUID()}`, key: randomUUID(), guestId: c.var.guestId, lines: {} }
     cartsById.set(cart.id, cart)
     return c.json({ id: cart.id, itemQuantity: 0 })
   })
   // `part` is "checkout-url", or missing for the cart itself
-  .get('/zuvi/v1/cart/:id/:part?', guest, (c) => {
+  .get('/zuvi/v1/cart/:id/:part?', requireSession, (c) => {
     const cart = cartsById.get(c.req.param('id'))
     if (!cart) return c.json({ message: 'Cart not found' }, 404)
     if (cart.order) return c.json(alreadyPaidError, 500)
@@ -60,7 +60,7 @@ export const carts = new Hono()
     const query = new URLSearchParams({ session_id: randomUUID(), cart_id: cart.id, cart_key: cart.key, venueId: cart.venueId ?? '' })
     return c.json({ url: `${baseUrls(c).shop}/checkout?${query}` })
   })
-  .get('/zuvi/v1/order/:oToken/:cToken', guest, (c) => {
+  .get('/zuvi/v1/order/:oToken/:cToken', requireSession, (c) => {
     const { oToken, cToken } = c.req.param()
     const cart = [...cartsById.values()].find(({ order }) => order?.oToken === oToken && order.cToken === cToken)
     if (!cart) return c.json({ message: 'Order not found' }, 404)

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { purchasesOf } from './carts'
 import { claimableTickets, ticketsOf, ticketsOfOrder } from './data/tickets'
-import { guest } from './guest'
+import { requireSession } from './guest'
 
 type Claim = { barcode?: string; orderId?: string; orderEmail?: string; user?: { appUserId?: string } }
 
@@ -18,7 +18,7 @@ function findTickets({ barcode, orderId, orderEmail = buyerEmail }: Claim) {
 const dayMs = 86_400_000
 
 export const entitlements = new Hono()
-  .get('/v3/entitlements', guest, (c) => {
+  .get('/v3/entitlements', requireSession, (c) => {
     const { entitlementType, endedWithinDays = '0', appUserId = '' } = c.req.query()
     const places = c.req.queries('placeIds')
     const excludedStates = c.req.queries('excludeTicketStates') ?? []
@@ -34,7 +34,7 @@ export const entitlements = new Hono()
     )
     return found.length ? c.json(found) : c.json({ message: 'This guest has no entitlements' }, 404)
   })
-  .post('/v3/entitlements/:system/registration', guest, async (c) => {
+  .post('/v3/entitlements/:system/registration', requireSession, async (c) => {
     const claim = await c.req.json<Claim>()
     const tickets = findTickets(claim)
     const install = claim.user?.appUserId ?? c.req.header('app-user-id') ?? ''

@@ -13,7 +13,7 @@ export async function guestIdOfToken(token = ''): Promise<string> {
 }
 
 /** Middleware for requests that need a session. Sets `c.var.guestId`. */
-export const guest = createMiddleware<{ Variables: { guestId: string } }>(async (c, next) => {
+export const requireSession = createMiddleware<{ Variables: { guestId: string } }>(async (c, next) => {
   c.set('guestId', await guestIdOfToken(c.req.header('Authorization')?.replace('Bearer ', '')))
   await next()
 })

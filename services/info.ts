@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
 import { infoRows } from './data/info'
-import { guest } from './guest'
+import { requireSession } from './guest'
 
-export const info = new Hono().get('/api/v2/appmodules/3', guest, (c) => c.json(infoRows()))
+export const info = new Hono().get('/api/v2/appmodules/3', requireSession, (c) => c.json(infoRows()))

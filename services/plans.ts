@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono'
 import { preparedPlans } from './data/plans'
-import { guest } from './guest'
+import { requireSession } from './guest'
 
 type Entity = { entityId: string; payload: unknown }
 
@@ -18,9 +18,9 @@ async function savePlan(c: Context<{ Variables: { guestId: string } }>, isNew: b
 }
 
 export const plans = new Hono()
-  .get('/v1/userdata/visit_plan/prefix/:userId', guest, (c) => {
+  .get('/v1/userdata/visit_plan/prefix/:userId', requireSession, (c) => {
     if (c.req.param('userId') !== c.var.guestId) return c.json(foreignPlan, 403)
     return c.json([...entitiesById.values()].filter(({ entityId }) => entityId.startsWith(c.var.guestId)))
   })
-  .put('/v1/userdata/visit_plan/:entityId', guest, (c) => savePlan(c, false))
-  .post('/v1/userdata/visit_plan/:entityId', guest, (c) => savePlan(c, true))
+  .put('/v1/userdata/visit_plan/:entityId', requireSession, (c) => savePlan(c, false))
+  .post('/v1/userdata/visit_plan/:entityId', requireSession, (c) => savePlan(c, true))

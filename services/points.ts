@@ -1,8 +1,8 @@
 import { Hono } from 'hono'
 import { baseUrls } from './baseUrls'
 import { pointCategories, points as pointsOf } from './data/points'
-import { guest } from './guest'
+import { requireSession } from './guest'
 
 export const points = new Hono()
-  .get('/api/v2/pois', guest, (c) => c.json(pointsOf(c.req.query('venueId') ?? '', baseUrls(c))))
-  .get('/api/v2/poi-categories', guest, (c) => c.json(pointCategories(c.req.query('venueId') ?? '')))
+  .get('/api/v2/pois', requireSession, (c) => c.json(pointsOf(c.req.query('venueId') ?? '', baseUrls(c))))
+  .get('/api/v2/poi-categories', requireSession, (c) => c.json(pointCategories(c.req.query('venueId') ?? '')))

@@ -4,7 +4,7 @@ import qrcode from 'qrcode-generator'
 import sharp from 'sharp'
 import type { Place } from './data/parks/park'
 import { queueId } from './data/points'
-import { guest } from './guest'
+import { requireSession } from './guest'
 import {
   countActivePasses,
   isLive,
@@ -106,7 +106,7 @@ const reservationOf = (c: QueueContext) => c.var.guest.reservations.find(({ id }
 const v2 = '/queue/:park/v2'
 
 const parkRoutes = new Hono<{ Variables: QueueVariables }>()
-  .use(`${v2}/*`, guest, loadQueueGuest)
+  .use(`${v2}/*`, requireSession, loadQueueGuest)
   .get(`${v2}/`, (c) => {
     const { guest, park } = c.var
     const count = countActivePasses(guest)

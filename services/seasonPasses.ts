@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import sharp from 'sharp'
 import { baseUrls } from './baseUrls'
-import { guest } from './guest'
+import { requireSession } from './guest'
 
 /** Uploaded photos by season pass number, newest last. */
 const photos = new Map<string, Buffer[]>()
@@ -10,7 +10,7 @@ const photos = new Map<string, Buffer[]>()
 const defaultPhoto = (number: string) => (number.endsWith('-1') ? '/avatars/ZANO/fox.webp' : undefined)
 
 export const seasonPasses = new Hono()
-  .get('/zuvi/v1/season-pass/:number', guest, (c) => {
+  .get('/zuvi/v1/season-pass/:number', requireSession, (c) => {
     const number = c.req.param('number')
     const { platform } = baseUrls(c)
     const version = photos.get(number)?.length
@@ -21,7 +21,7 @@ export const seasonPasses = new Hono()
     const photo = defaultPhoto(number)
     return c.json(photo ? { imageUrl: platform + photo, imageName: `pass-${number}-0.webp` } : {})
   })
-  .put('/zuvi/v1/season-pass/:number/image', guest, async (c) => {
+  .put('/zuvi/v1/season-pass/:number/image', requireSession, async (c) => {
     const { data } = await c.req.json<{ data?: string }>()
     const photo = Buffer.from(data ?? '', 'base64')
     const { format } = await sharp(photo)

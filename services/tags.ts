@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono'
 import { questionnaire } from './data/questionnaires'
 import { preparedTags, type Tag } from './data/tags'
-import { guest } from './guest'
+import { requireSession } from './guest'
 
 const tagsByGuest = new Map(Object.entries(preparedTags))
 const tagsOf = (guestId: string) => tagsByGuest.get(guestId) ?? []
@@ -47,16 +47,16 @@ function sendQuestionnaire(c: Context<{ Variables: { guestId: string } }>) {
 }
 
 export const tags = new Hono()
-  .post('/v1/tags/users/me/tags', guest, async (c) => {
+  .post('/v1/tags/users/me/tags', requireSession, async (c) => {
     setTags(c.var.guestId, await c.req.json<SentTag[]>(), c.req.query('addMultiSelectValue') === 'true')
     return c.body(null, 204)
   })
-  .get('/v1/tags/users/:user/tags', guest, (c) => {
+  .get('/v1/tags/users/:user/tags', requireSession, (c) => {
     if (c.req.param('user') !== `uuid:${c.var.guestId}`) return c.json({ message: 'These tags belong to another guest' }, 403)
     return c.json(recordsOf(tagsOf(c.var.guestId)))
   })
-  .get('/v1/tags/users/:user/venues/:venueId/tags', guest, (c) =>
+  .get('/v1/tags/users/:user/venues/:venueId/tags', requireSession, (c) =>
     c.json(recordsOf(tagsOf(c.var.guestId).filter(({ venueId }) => venueId === c.req.param('venueId')))),
   )
-  .get('/v1/screen-flows/flows/user-preferences/users/me', guest, sendQuestionnaire)
-  .get('/v1/screen-flows/venues/:venueId/flows/user-preferences/users/me', guest, sendQuestionnaire)
+  .get('/v1/screen-flows/flows/user-preferences/users/me', requireSession, sendQuestionnaire)
+  .get('/v1/screen-flows/venues/:venueId/flows/user-preferences/users/me', requireSession, sendQuestionnaire)

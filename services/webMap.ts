@@ -24,7 +24,7 @@ export const webMap = new Hono()
   .post('/web-map/token', async (c) => {
     const form = { grant_type: 'urn:halvo:oauth2:grant-type:anonymous', client_id: clientId, client_secret: clientSecret }
     // by IP address: the host name with which the page reaches the platform may not resolve on this machine
-    const { localPort } = (c.env as HttpBindings).incoming.socket
-    const reply = await fetch(`http://127.0.0.1:${localPort}/oauth/token`, { method: 'POST', body: new URLSearchParams(form) })
+    const { localAddress, localPort } = (c.env as HttpBindings).incoming.socket
+    const reply = await fetch(`http://${localAddress}:${localPort}/oauth/token`, { method: 'POST', body: new URLSearchParams(form) })
     return reply.ok ? c.json({ token: (await reply.json()).access_token }) : c.text('Could not create a session', 502)
   })

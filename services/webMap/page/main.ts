@@ -4,7 +4,7 @@ import { mapColours } from '../mapColours'
 import { followGuest } from './guest'
 import { onInsets } from './insets'
 import { pinPlaces } from './places'
-import { category, highlight, readPlaces, readTilesUrl, readWalkableGrid, venueId } from './platformData'
+import { category, fetchPlaces, fetchTileArchiveUrl, fetchWalkableGrid, highlightedPlaceId, venueId } from './platformData'
 import { savedState, saveState } from './savedState'
 import { showNote } from './showNote'
 import { showRoute } from './showRoute'
@@ -25,7 +25,7 @@ onInsets(({ bottom }) => document.documentElement.style.setProperty('--bottom', 
 const cardMarginPx = { above: 190, aside: 64 }
 
 async function openTileArchive() {
-  const url = await readTilesUrl()
+  const url = await fetchTileArchiveUrl()
   if (!url) return undefined
   const tiles = new PMTiles(url)
   // loads the index of the tiles while the map is created
@@ -35,12 +35,15 @@ async function openTileArchive() {
 
 async function start() {
   // start all requests in parallel
-  const requests = { tiles: withRetry(openTileArchive), places: withRetry(readPlaces) }
+  const requests = { tiles: withRetry(openTileArchive), places: withRetry(fetchPlaces) }
   const showLoadError = () => showNote('No map yet. We keep trying to load it.')
   // if the page opens at a place, wait for its position: otherwise the map would load the tiles of two views
-  const [walkableGrid, loadedPlaces] = await Promise.all([withRetry(readWalkableGrid, showLoadError), highlight ? requests.places : []])
+  const [walkableGrid, loadedPlaces] = await Promise.all([
+    withRetry(fetchWalkableGrid, showLoadError),
+    highlightedPlaceId ? requests.places : [],
+  ])
   showNote()
-  const highlightedPosition = loadedPlaces.find(({ id }) => id === highlight)?.location
+  const highlightedPosition = loadedPlaces.find(({ id }) => id === highlightedPlaceId)?.location
   const { north, south, west, east } = walkableGrid
   const park = L.latLngBounds([south, west], [north, east])
   const map = L.map('map', {
@@ -76,7 +79,7 @@ async function start() {
   const way = showRoute(map, walkableGrid, guest, places.choose, look.dots)
 
   places.show(await requests.places)
-  const open = places.pins.get(highlight ?? savedState().open ?? '')
+  const open = places.pins.get(highlightedPlaceId ?? savedState().open ?? '')
   if (open) {
     places.choose(open.place.id)
     open.marker.openPopup()
@@ -112,7 +115,7 @@ async function start() {
 
   setInterval(() => {
     // a failed request is repeated a minute later
-    if (!document.hidden) readPlaces().then(places.show, () => {})
+    if (!document.hidden) fetchPlaces().then(places.show, () => {})
   }, 60_000)
 }
 

@@ -14,7 +14,7 @@ type VenueMap = { mapGrid: number[][]; localLinearTransformStrategy: { params: {
 
 const parameters = new URLSearchParams(location.search)
 export const venueId = parameters.get('venueId') ?? ''
-export const highlight = parameters.get('highlight')
+export const highlightedPlaceId = parameters.get('highlight')
 export const category = parameters.get('categories')
 
 // the app's local server needs no token
@@ -36,9 +36,9 @@ async function fetchJson<Reply>(path: string, isRetry = false): Promise<Reply> {
 
 const venue = `/api/v1/public/venues/${venueId}`
 
-export const readPlaces = async () => (await fetchJson<{ content: MapPlace[] }>(`/api/v2/pois?venueId=${venueId}&state=ACTIVE`)).content
+export const fetchPlaces = async () => (await fetchJson<{ content: MapPlace[] }>(`/api/v2/pois?venueId=${venueId}&state=ACTIVE`)).content
 
-export async function readTilesUrl(): Promise<string | undefined> {
+export async function fetchTileArchiveUrl(): Promise<string | undefined> {
   const { details = [] } = await fetchJson<VenueRecord>(venue)
   const extras = details.find(({ id }) => id === 'mapExtra')?.value as { tileUrl?: string }[] | undefined
   const url = extras?.find(({ tileUrl }) => tileUrl)?.tileUrl
@@ -48,7 +48,7 @@ export async function readTilesUrl(): Promise<string | undefined> {
 /** `grid` has rows from north to south, with 1 for each walkable cell. The other members are the latitudes and longitudes of its edges. */
 export type WalkableGrid = { grid: number[][]; north: number; south: number; west: number; east: number }
 
-export async function readWalkableGrid(): Promise<WalkableGrid> {
+export async function fetchWalkableGrid(): Promise<WalkableGrid> {
   const [first] = await fetchJson<{ mapId: number }[]>(`${venue}/maps`)
   const { mapGrid, localLinearTransformStrategy } = await fetchJson<VenueMap>(`${venue}/maps/${first?.mapId}`)
   const corners = localLinearTransformStrategy.params.positionMarkers.map(({ latLon }) => latLon)

@@ -7,7 +7,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { useRef } from 'react'
 import { View } from 'react-native'
 import { CameraGate } from './CameraGate'
-import type { PhotoStepProps } from './LibraryPhotoPicker'
+import type { PhotoCallbacks } from './LibraryPhotoPicker'
 import { cameraPhotoCaptureColours, cameraPhotoCaptureVariants } from './photoLooks'
 import { toUploadPhoto } from './toUploadPhoto'
 
@@ -18,7 +18,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type CameraPhotoCaptureProps = LookProps<typeof cameraPhotoCaptureColours, typeof cameraPhotoCaptureVariants> &
-  PhotoStepProps & {
+  PhotoCallbacks & {
     facing?: 'front' | 'back'
     onCancel: () => void
   }

@@ -11,13 +11,13 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-export type PhotoStepProps = {
+export type PhotoCallbacks = {
   onPhoto: (photo: CapturedPhoto) => void
   /** called with the text id of the error message */
   onError: (textId: string) => void
 }
 
-type LibraryPhotoPickerProps = PhotoStepProps & {
+type LibraryPhotoPickerProps = PhotoCallbacks & {
   placement: 'captureBar' | 'permissionScreen'
   zuStyle?: typeof libraryPhotoPickerVariants
   classNames?: Parameters<typeof libraryPhotoPickerVariants>[0]

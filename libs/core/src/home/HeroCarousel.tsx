@@ -10,7 +10,7 @@ import { Animated, type LayoutRectangle, PixelRatio, useWindowDimensions, View }
 import { HeroCarouselItem, type HeroCarouselItemProps } from './HeroCarouselItem'
 import { HeroStrip } from './HeroStrip'
 import type { HeroCarouselSlide } from './heroSlides'
-import { IconCard, overlap } from './IconCard'
+import { IconCard, seamOverlap } from './IconCard'
 
 type HeroCarouselProps = { items: HeroCarouselSlide[]; testID?: string }
 
@@ -18,7 +18,7 @@ type HeroCarouselProps = { items: HeroCarouselSlide[]; testID?: string }
 export function HeroCarousel({ items, testID }: HeroCarouselProps) {
   if (items.length === 0) return null
   return (
-    <View testID={testID} style={{ marginBottom: -overlap }}>
+    <View testID={testID} style={{ marginBottom: -seamOverlap }}>
       <Slides items={items} />
       <IconCard />
     </View>

@@ -3,7 +3,7 @@ import { useFirstColour } from '@core/brand/useLook'
 import { View } from 'react-native'
 
 /** The hero, the logo and the next card overlap by this much, because the background would show through a seam at a fractional pixel. */
-export const overlap = 1
+export const seamOverlap = 1
 
 /** The logo below the hero, for brands whose strip does not contain it. */
 export function IconCard() {
@@ -11,8 +11,8 @@ export function IconCard() {
   const backgroundColor = useFirstColour('colourBackground', '#ffffff')
   if (!HomeScreenLogo) return null
   return (
-    <View style={{ backgroundColor, paddingBottom: overlap }}>
-      <View style={{ marginTop: -overlap }}>
+    <View style={{ backgroundColor, paddingBottom: seamOverlap }}>
+      <View style={{ marginTop: -seamOverlap }}>
         <HomeScreenLogo />
       </View>
     </View>

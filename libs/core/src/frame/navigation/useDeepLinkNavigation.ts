@@ -4,7 +4,7 @@ import { type HandleDeepLink, useHandleDeepLink } from '@core/ui/navigation/useH
 import { appUrl, onLink, removeFromAddressBar } from '@device/links'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Platform } from 'react-native'
-import { openAppSchemeUrl } from './appSchemeUrls'
+import { openAppUrl } from './openAppUrl'
 
 /** The last link that arrived before it could be followed. Phones may deliver the link that started the app a second time. */
 let earlyLink = { url: '', at: 0 }
@@ -27,7 +27,7 @@ const isOwnUrlWithoutScreen = (url: string) => url.startsWith(appUrl('')) && typ
 const linkOptions = Platform.OS === 'web' ? ({ externalUrlMode: 'promoWebview' } as const) : undefined
 
 function follow(url: string, handleDeepLink: HandleDeepLink, options?: { hasWaited: boolean }) {
-  if (!isApplinkUrl(url) || isOwnUrlWithoutScreen(url)) return openAppSchemeUrl(url, options)
+  if (!isApplinkUrl(url) || isOwnUrlWithoutScreen(url)) return openAppUrl(url, options)
   // otherwise, a reload would claim the tickets again, and a copied URL would reveal the order number and the email address
   if (isClaim(url)) removeFromAddressBar(url)
   handleDeepLink(url, linkOptions)

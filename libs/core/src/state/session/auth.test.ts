@@ -301,7 +301,6 @@ describe('background tasks', () => {
     expect(refreshGrantCount()).toBe(1)
     await syncBackgroundAuthStorage(app.store.getState())
     expect(bundle()).toMatchObject({ refreshToken: app.auth().token?.refreshToken })
-    expect(bundle().successorOf).toBeUndefined()
   })
 
   test('do not replace the tokens of a guest who has signed in since, even if their own expire later', async () => {

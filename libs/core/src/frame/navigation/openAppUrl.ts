@@ -23,7 +23,7 @@ const screens: PathConfigMap<RootRoutes> = {
  * during onboarding, or if the path names no tab, such as the redirect after a sign-in. `hasWaited` means that the URL arrived before the
  * app could open it. It then works only if the tabs are already shown, because it must not change the root screen.
  */
-export function openAppSchemeUrl(url: string, { hasWaited = false } = {}) {
+export function openAppUrl(url: string, { hasWaited = false } = {}) {
   const prefix = appUrl('')
   const root = navigationRef.getRootState()
   const shownRoot = root?.routes[root.index]?.name
