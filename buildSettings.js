@@ -1,4 +1,4 @@
 const { join } = require('node:path')
 
-// without build settings, use those of the local platform; never mix the two
+// without a platform's URL, use all settings of the local platform. `EXPO_PUBLIC_BASE_URL` decides, so that the two are not mixed
 if (!process.env.EXPO_PUBLIC_BASE_URL) process.loadEnvFile(join(__dirname, '.env.example'))

@@ -21,7 +21,7 @@ module.exports = {
   moduleNameMapper: {
     // these need no in-memory version
     '^@device/(delay|distance|withTimeout|runExclusive|withFallbackAfter|signInWindow|tokens)$': '<rootDir>/libs/device/src/$1',
-    // contains the paths of tsconfig.json
+    // contains the paths of tsconfig.json; the next line replaces the one for `@device/*`
     ...preset.moduleNameMapper,
     '^@device/(.*)$': '<rootDir>/libs/device/testing/$1',
   },

@@ -80,7 +80,7 @@ for (const [park, acceptedColours] of Object.entries(parks)) {
       expect.soft(faults.filter((fault) => !fault.startsWith('cut off'))).toEqual([])
     })
     if (park === 'Whimsel') await setSeason(page, platform, 'close', 'ZANO_MV_WL')
-    // not every park has a questionnaire
+    // for the park without a questionnaire, the platform responds with 404
     if (errors.every((error) => error.includes('user-preferences'))) errors.length = 0
   })
 }

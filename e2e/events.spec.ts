@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { enterPark, expect, test } from './fixtures'
 
-// in another time zone, a show of today could be listed under tomorrow
+// the park's time zone: in another one, a show of today could be listed under tomorrow
 test.use({ timezoneId: 'America/Denver' })
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })

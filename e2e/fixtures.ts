@@ -105,11 +105,11 @@ export const signInAsMara = (page: Page) => signInAs(page, 'Mara')
 export const setPlatformResponse = (page: Page, platform: Platform, answer: string, path = '/') =>
   page.request.post(`${platform.origin}/faults`, { form: { path, answer } })
 
-/** Opens or closes an event, for all tests that share the platform. */
+/** Opens or closes an event venue, for all tests that share the platform. */
 export const setSeason = (page: Page, platform: Platform, action: 'open' | 'close', venueId: string) =>
   page.request.post(`${platform.origin}/season`, { form: { [action]: venueId } })
 
-/** Sets the simulated position of the guest, and opens the app. `spot` is the beginning of a button on the page `/stand`. */
+/** Sets the simulated position of the guest, and opens the app. `spot` is the beginning of a button's text on the page `/stand`. */
 export async function setGuestLocation(page: Page, spot: string) {
   await page.goto('/stand')
   await page.getByRole('button', { name: new RegExp(`^${spot}`) }).click()

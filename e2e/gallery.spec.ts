@@ -44,6 +44,7 @@ test("a park's name, menus and tabs are readable in its colours", async ({ page 
     await openGallery(page, park)
     await expect(page.getByText('My Plan')).toBeVisible()
     await expect(page.getByRole('button')).toBeVisible()
+    // less contrast than for other screens, because the colours are those of the parks' brands
     expect(await page.evaluate(findVisualFaults, { ratio: 2 })).toEqual([])
   }
 })

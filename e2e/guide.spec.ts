@@ -55,7 +55,7 @@ test('shows waiting times in the park, and filters and sorts places', async ({ p
 })
 
 test.describe("in the park's time zone", () => {
-  // in another time zone, a show of this evening could be listed under tomorrow
+  // in another one, a show of this evening could be listed under tomorrow
   test.use({ timezoneId: 'America/Denver' })
 
   test('returns to the same row from the queue, the map and an event', async ({ page, platform }) => {

@@ -54,7 +54,7 @@ const appPage = { contentType: 'text/html', body: '<!doctype html>' }
 for (const [host, response, unaffectedMethod] of [
   ['sends 404', notFound],
   ['sends the app page instead', appPage],
-  // the browser keeps the result of a failed script, so only reloading the page helps
+  // the app checks with HEAD whether the file exists. The browser keeps the result of the failed script, so only a page reload helps
   ['sent the app page once, and has the file again', appPage, 'HEAD'],
 ] as const) {
   test(`offers "Try Again", which reloads the page, when a new version has replaced a script file (the host ${host})`, async ({

@@ -5,13 +5,15 @@ import { enterPark, expect, setGuestLocation, setPlatformResponse, signInAsMara,
 type Json = Json[] & { [name: string]: Json }
 const json = (value: unknown) => value as Json
 
+/** A kind of persisted content, and the screen that shows it. */
 type Kind = {
+  /** key in `localStorage` */
   entry: string
   /** adds invalid or incomplete records to the persisted state */
   corrupt: (stored: Json) => void
-  /** buttons that lead from the previous screen in this table to this one; the first screen is home */
+  /** buttons that lead here from the screen of the previous kind; missing if it is the same screen (home, at first) */
   presses?: (string | RegExp)[]
-  /** the last button, if it is in the floating menu */
+  /** one more button, in the floating menu that `presses` opens */
   inMenu?: string
   /** text of a valid record, which the screen has to show */
   validText: string
@@ -112,7 +114,7 @@ async function corruptEntry(page: Page, { entry, corrupt }: Kind) {
   await page.evaluate(([name, text]) => localStorage.setItem(name!, text!), [entry, JSON.stringify(Object.fromEntries(entries))])
 }
 
-test('leaves out invalid records from storage and shows all others', async ({ page, platform, errors }) => {
+test('hides invalid records of the persisted state, and shows all others', async ({ page, platform, errors }) => {
   test.slow()
   await setGuestLocation(page, 'Cindora')
   await enterPark(page, 'Cindora')
@@ -130,7 +132,7 @@ test('leaves out invalid records from storage and shows all others', async ({ pa
     await test.step(kind, async () => {
       for (const name of presses) await page.getByRole('button', { name, exact: true }).click()
       if (inMenu) await page.getByRole('dialog').getByRole('button', { name: inMenu }).click()
-      // by role, because hidden tabs are not found by it
+      // by role, because `getByText` also finds texts in hidden tabs
       await expect.soft(page.getByRole('button', { name: validText }).first()).toBeVisible()
       await expect.soft(page.getByRole('button', { name: 'Try Again' })).toHaveCount(0)
     })

@@ -16,7 +16,7 @@ const linesOf = (page: Page) =>
 
 for (const { guest, isNewGuest, firstButton, lastButton } of [
   { guest: 'a new guest', isNewGuest: true, firstButton: 'Quick Start', lastButton: 'Quick Start' },
-  // the platform decides which parks are listed
+  // Shadrel is an event venue, which is listed only after the platform has responded
   { guest: 'a returning guest', isNewGuest: false, firstButton: 'Cindora', lastButton: 'Shadrel' },
 ]) {
   test.describe(() => {

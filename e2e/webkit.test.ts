@@ -48,6 +48,7 @@ test('closes the sign-in window if the sign-in page cannot be loaded', async () 
   await open(`${baseUrl}/stand`)
   await press('Cindora', 'Sign in')
   await click('Sign in')
+  // waits for the window to open
   await inWindow(async () => {})
   await hasOneWindow()
   await setResponse('/', 'normal')

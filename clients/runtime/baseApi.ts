@@ -22,7 +22,7 @@ interface RequestContext {
 /** Request settings whose body is not serialised yet. */
 type InitDraft = Omit<RequestInit, 'body'> & { body?: unknown }
 
-/** Replaces whole fields of the request settings: with `headers`, none of the operation's own headers are sent. */
+/** Replaces whole fields of the request settings: if it has `headers`, only those are sent. */
 export type InitOverride = InitDraft | ((built: { init: InitDraft; context: RequestContext }) => Promise<InitDraft> | InitDraft)
 
 const isReadyBody = (body: unknown) => body instanceof FormData || body instanceof URLSearchParams || body instanceof Blob

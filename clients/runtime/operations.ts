@@ -117,7 +117,7 @@ export function operationOf(name: string, row: OperationRow, records: Records) {
 
   async function plain(this: BaseAPI, ...given: unknown[]) {
     const response = await raw.apply(this, given)
-    // records are parsed as JSON, which fails on a web page anyway
+    // other results need no check: parsing a web page as JSON fails anyway
     if (result === 'nothing') rejectHtmlPage(await response.raw.text())
     return response.raw.status === nullOn ? null : response.value()
   }

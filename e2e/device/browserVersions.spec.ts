@@ -27,7 +27,7 @@ test.beforeEach(async ({ context, page }) => {
 const openAlert = (page: Page, choices: { text: string; cancel?: boolean }[]) =>
   page.evaluate((given) => device.alert.alert('Log out?', 'You can come back.', given), choices)
 
-test('an alert returns the pressed choice, or the cancel choice for Escape', async ({ page }) => {
+test('an alert returns the index of the pressed choice, or of the cancel choice for Escape', async ({ page }) => {
   const choices = [{ text: 'Log out' }, { text: 'Stay', cancel: true }]
   const pressed = openAlert(page, choices)
   await expect(page.getByRole('alertdialog', { name: 'Log out?' })).toContainText('You can come back.')
@@ -120,6 +120,7 @@ test('remembers a granted location permission for Safari, until the guest denies
 test('reports the URL of the page, and then each different URL after going back', async ({ page }) => {
   await page.evaluate(() => {
     const reported: string[] = []
+    // ends immediately, so it reports nothing
     device.links.onLink((url) => reported.push(url))()
     device.links.onLink((url) => reported.push(url))
     for (const path of ['/venue', '/venue', '/map']) history.pushState(null, '', device.links.appUrl(path))

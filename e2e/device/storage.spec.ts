@@ -80,6 +80,7 @@ test('keeps the new or the complete old value when the page closes during a writ
     ['a 100', 'b 200', ['b 200']],
     ['a 3000000', 'b 100', ['b 100']],
     ['a 300000', 'b 400000', ['b 400000']],
+    // the browser may close the page before such a long value is written
     ['a 100', 'b 3000000', ['a 100', 'b 3000000']],
   ] as const) {
     await visit(page)

@@ -70,7 +70,7 @@ const store = configureStore({
 
 /**
  * The URL's hash selects the page: "marivel/" for the parts of the app that differ between parks, "marivel/guide" for the park guide, and
- * "day/" or "night/" for all shared components, text styles and palette colours.
+ * "day/" (the base brand) or "night/" (a dark one) for all shared components, text styles and palette colours.
  */
 function Gallery() {
   const [name = '', page] = window.location.hash.slice(1).split('/')

@@ -14,7 +14,7 @@ const guestPosition = { lat: 48.6, lon: 15.4 }
 const now = new Date()
 const rounds = 25
 
-/** One choice for each tab, for the first value of each filter, and for each sort order. */
+/** One choice for each tab, filter and sort order. A filter with a list of values selects the first, a numeric one its maximum. */
 function choicesOf({ tabs, axes }: ReturnType<typeof usePlaces>): Record<string, Choice> {
   const stateOf = (axis: (typeof axes)[number]): FilterState[string] => {
     const { label, kind } = axis

@@ -27,6 +27,7 @@ export type HeroCarouselSettings = {
   SvgHeader?: ComponentType
   /** height of `SvgHeader`, until the carousel has measured it */
   svgHeaderHeight?: number
+  /** distance between `SvgHeader` and the bottom of the carousel; a negative one cuts off its lower edge */
   svgBottomOffset?: number
   /** width of `SvgHeader`, until the carousel has measured it */
   viewBoxWidth?: number
@@ -45,7 +46,7 @@ export type Brand = {
   tabBarConfig?: BrandTabBarConfig
   /** whether the tab bar floats, unless the CMS decides it */
   defaultFloatingTabBar?: boolean
-  /** home cards for venues without a configured card order */
+  /** home cards if the CMS has none; its hero card also replaces one from the CMS without slides */
   homeScreenFallback?: HomeScreenCard[]
   heroCarousel?: HeroCarouselSettings
   /** phone number and texts for the ski patrol's screen */

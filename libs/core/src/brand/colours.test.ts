@@ -43,7 +43,7 @@ test.each([
   expect(getCanvasStepShade(colour, step, mode)).toBe(shade)
 })
 
-test('applies an opacity to colours in any notation', () => {
+test('applies an opacity to hex colours, rgb() and basic names', () => {
   const colours = ['#FFFFFF', '#fff', '#FFFFFF80', '#fff8', 'rgb(255, 255, 255)', 'White']
   expect(new Set(colours.map((colour) => atOpacity(colour, 0.8)))).toEqual(new Set(['rgba(255, 255, 255, 0.8)']))
   expect([asCssRgb('red'), asCssRgb('#1E6E99'), asCssRgb('orange')]).toEqual(['rgb(255, 0, 0)', 'rgb(30, 110, 153)', 'rgb(255, 255, 255)'])

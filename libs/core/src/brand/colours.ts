@@ -82,7 +82,7 @@ function channelsOf(colour: string): number[] {
   return toCssRgb(opaque).split(' ').map(Number)
 }
 
-/** Returns the colour with an opacity from 0 to 1, which replaces its own. Accepts any notation. */
+/** Replaces the colour's opacity (0 to 1). Accepts hex, `rgb()`, `rgba()` and the basic names; other colours become black. */
 export const atOpacity = (colour: string, opacity: number): string => `rgba(${channelsOf(colour).join(', ')}, ${opacity})`
 
 /** Returns white if the colour is not "#rrggbb" or a basic name. */

@@ -6,7 +6,7 @@ import { body1, body2, button, caption, h2, h3, h4, h4Semibold, h5, number, over
 const splitKeys = (lines: Record<string, string>): Record<string, string> =>
   Object.fromEntries(Object.entries(lines).flatMap(([names, classes]) => names.split(' ').map((name) => [name, classes])))
 
-// Components with a version for dark cards (`…Dark`) use a function here, which takes the colours.
+// These components have a second version for dark cards (`…Dark`), which differs only in its colours.
 
 const conditionsData = (foreground: string, error: string) => ({
   'errorText mountainReportPlaceholder mountainReportDesc mountainReportSuccessDesc offlineMessageDesc': `${body2} text-white`,
@@ -41,8 +41,8 @@ const mountainStatus = (foreground: string, updated: string) => ({
 })
 
 /**
- * The default text styles, by component and element. Brands may override them. Texts on tickets are `g0` and `g2`: tickets are white in
- * every brand, and the text colours of a dark palette would be unreadable there.
+ * The default text styles, by component and element. Brands may override them. Texts on opened tickets are `g0` and `g2`: such a ticket is
+ * white in every brand, and the text colours of a dark palette would be unreadable there.
  */
 const table: Record<string, () => Record<string, string>> = {
   // shared by all screens
@@ -350,7 +350,7 @@ const table: Record<string, () => Record<string, string>> = {
     'buttonText entitlementCta': `${button} text-canvas`,
     entitlementName: `${subtitle1} text-canvas`,
     rowSubtext: `${body2} text-canvas`,
-    // an event venue with a dark theme may also have a dark card
+    // not `text-canvas`, which is dark in a dark brand: the card may be dark too
     secondary: `${body2} text-white`,
   }),
   FastTrackActivation: () => ({

@@ -1,7 +1,7 @@
 /** A brand's colours by name. */
 export type ComponentColourSet = Partial<Record<keyof typeof Colours, string>> & Record<string, string | undefined>
 
-/** Some components fall back on these if the brand does not define a colour. `useFirstColour` does not. */
+/** Some components always use these, others only if the brand does not define the colour. `useFirstColour` never uses them. */
 export const Colours = {
   colourPrimary: '#003764',
   colourSecondary: '#7c7c7c',
