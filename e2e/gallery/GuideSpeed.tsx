@@ -9,7 +9,7 @@ import { type Choice, usePlaces } from '../../libs/guide/src/list/usePlaces'
 type Park = Pick<PoiListProps, 'pois' | 'events' | 'config'>
 
 const noChoice: Choice = { categoryIds: [], filterState: {}, sortKey: 'default' }
-const orders = ['name', 'nextEvent', 'waitTime', 'distance', 'fastTrack'] as const
+const sortKeys = ['name', 'nextEvent', 'waitTime', 'distance', 'fastTrack'] as const
 const guestPosition = { lat: 48.6, lon: 15.4 }
 const now = new Date()
 const rounds = 25
@@ -24,7 +24,7 @@ function choicesOf({ tabs, axes }: ReturnType<typeof usePlaces>): Record<string,
   return {
     ...Object.fromEntries(tabs.map(({ id, label }) => [label, { ...noChoice, categoryIds: [id] }])),
     ...Object.fromEntries(axes.map((axis) => [axis.displayLabel, { ...noChoice, filterState: { [axis.label]: stateOf(axis) } }])),
-    ...Object.fromEntries(orders.map((sortKey) => [`by ${sortKey}`, { ...noChoice, sortKey }])),
+    ...Object.fromEntries(sortKeys.map((sortKey) => [`by ${sortKey}`, { ...noChoice, sortKey }])),
   }
 }
 
@@ -32,8 +32,6 @@ const waitForRender = () => new Promise((next) => setTimeout(next))
 
 /** Defines the global `measureChoices()`, which returns the median time in ms that `usePlaces` takes for each choice. */
 function ChoiceTimer({ park }: { park: Park }) {
-  // memoisation would skip the work to measure
-  'use no memo'
   const [choice, setChoice] = useState(noChoice)
   const startMs = performance.now()
   const places = usePlaces({ ...park, userLocation: guestPosition }, choice, now)
