@@ -8,7 +8,7 @@ import { TagServiceApi } from './tag'
 
 const json = '{"id":"7","tagKey":"7","userCount":3,"values":[]}'
 /** Responses by the first segment of the request's path. Each test selects one with the base path of the client. */
-const replies: { [step: string]: [status: number, type: string, body?: string] } = {
+const replies: { [segment: string]: [status: number, type: string, body?: string] } = {
   ok: [200, 'application/json', json],
   created: [201, 'application/json', json],
   accepted: [202, 'application/json', json],

@@ -50,9 +50,9 @@ const samples: { [kind: string]: unknown } = {
 
 /** JSON with a value for every member. From the third level of nesting on, only required members are filled. */
 function sampleOf(records: RecordTable, type: string, depth = 0): unknown {
-  const [, name = '', many] = /^(\w+)(\[]|{})?$/.exec(type) ?? []
-  if (many === '[]') return [sampleOf(records, name, depth)]
-  if (many === '{}') return { a: sampleOf(records, name, depth) }
+  const [, name = '', suffix] = /^(\w+)(\[]|{})?$/.exec(type) ?? []
+  if (suffix === '[]') return [sampleOf(records, name, depth)]
+  if (suffix === '{}') return { a: sampleOf(records, name, depth) }
   if (name in samples) return samples[name]
 
   const description = records[name]

@@ -16,13 +16,13 @@ test('the map works offline, shows the route to a ride and links to the park gui
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const map = page.frameLocator('iframe')
 
-  const guide = page.waitForResponse('**/TipboardStackNavigator-*.js')
+  const guideFile = page.waitForResponse('**/TipboardStackNavigator-*.js')
   await enterPark(page, 'Cindora')
   await button('Map Menu Tab Button').click()
   await button('Interactive Map').click()
   await expect(map.getByRole('button', { name: 'The Big Wheel' })).toHaveText('25')
 
-  await (await guide).finished()
+  await (await guideFile).finished()
   await context.setOffline(true)
   await button('Home Tab Button').click()
   await page.getByRole('button', { name: 'Messages' }).click()

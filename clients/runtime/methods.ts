@@ -48,11 +48,11 @@ type ParametersOf<Records, Route, Word extends string> = { [W in Word as Require
   [W in Word as OptionalName<W> & string]?: Value<Records, W, Route> | null
 }
 
-type Arguments<Records, R extends OperationRow, G = ParametersOf<Records, R[0], SplitWords<R[1]>>> = R[1] extends ''
+type Arguments<Records, R extends OperationRow, Given = ParametersOf<Records, R[0], SplitWords<R[1]>>> = R[1] extends ''
   ? [override?: InitOverride]
-  : object extends G
-    ? [parameters?: G, override?: InitOverride]
-    : [parameters: G, override?: InitOverride]
+  : object extends Given
+    ? [parameters?: Given, override?: InitOverride]
+    : [parameters: Given, override?: InitOverride]
 
 type Result<Records, R extends OperationRow> = R[2] extends 'nothing' ? undefined : R[2] extends 'text' ? unknown : Typed<Records, R[2]>
 

@@ -1,7 +1,7 @@
 // The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
 
 const resolutions = 'MDPI|HDPI|XHDPI|XXHDPI|XXXHDPI|ALL'
-const fields = 'featuresCommerceEnabled?=features.commerceEnabled organizationId?=organization.id name? venueId?'
+const filters = 'featuresCommerceEnabled?=features.commerceEnabled organizationId?=organization.id name? venueId?'
 
 export const placeOperations = {
   PublicPlaceApi: {
@@ -29,7 +29,11 @@ export const placeOperations = {
     deletePlaceUsingDELETE: ['DELETE /api/v1/places/{placeId}', 'xCustomerID placeId', 'nothing'],
     getPlaceUsingGET: ['GET /api/v1/places/{placeId}', `xCustomerID placeId imageResolution?(${resolutions}) embed?`, 'PlaceDto'],
     // `pageable` would be the body of a GET request, which `fetch` rejects: leave it out
-    getPlacesUsingGET: ['GET /api/v1/places', `xCustomerID ${fields} embed? imageResolution?(${resolutions}) pageable?:json`, 'PlaceDto[]'],
+    getPlacesUsingGET: [
+      'GET /api/v1/places',
+      `xCustomerID ${filters} embed? imageResolution?(${resolutions}) pageable?:json`,
+      'PlaceDto[]',
+    ],
     updatePlaceUsingPUT: ['PUT /api/v1/places/{placeId}', 'xCustomerID placeId placeDto:PlaceDto', 'PlaceDto', 201],
   },
 

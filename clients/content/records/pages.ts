@@ -1,6 +1,6 @@
 // The types of members are explained at `Kind` in clients/runtime/records.ts.
 
-const figures = {
+const paging = {
   first: 'flag',
   last: 'flag',
   number: 'number',
@@ -12,8 +12,8 @@ const figures = {
 } as const
 
 export const pages = {
-  PageAttributeDto: { content: 'AttributeDto[]', ...figures },
-  PageBeaconDto: { content: 'BeaconDto[]', ...figures },
-  PageEventDtoV2: { content: 'EventDtoV2[]', ...figures },
-  PagePointOfInterestDto: { content: 'PointOfInterestDto[]', ...figures },
+  PageAttributeDto: { content: 'AttributeDto[]', ...paging },
+  PageBeaconDto: { content: 'BeaconDto[]', ...paging },
+  PageEventDtoV2: { content: 'EventDtoV2[]', ...paging },
+  PagePointOfInterestDto: { content: 'PointOfInterestDto[]', ...paging },
 } as const
