@@ -1,6 +1,6 @@
 // The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
 
-const kinds = 'VENUE|POI|POI_ATTRIBUTE|POI_CATEGORY|POI_TYPE|EVENT|EVENT_ATTRIBUTE|EVENT_CATEGORY'
+const entityTypes = 'VENUE|POI|POI_ATTRIBUTE|POI_CATEGORY|POI_TYPE|EVENT|EVENT_ATTRIBUTE|EVENT_CATEGORY'
 
 export const customerOperations = {
   CustomerApi: {
@@ -15,8 +15,8 @@ export const customerOperations = {
   DataTransferApi: {
     diffDataUsingPOST: ['POST /api/v1/datatransfer/diff', 'xCustomerID file:file', 'text', 201],
     diffDataUsingPOST1: ['POST /api/v1/datatransfer/{venueId}/diff', 'xCustomerID venueId file:file', 'text', 201],
-    exportDataUsingGET: ['GET /api/v1/datatransfer/export', `xCustomerID type?(${kinds})`, 'json'],
-    exportDataUsingGET1: ['GET /api/v1/datatransfer/{venueId}/export', `xCustomerID venueId type?(${kinds})`, 'json'],
+    exportDataUsingGET: ['GET /api/v1/datatransfer/export', `xCustomerID type?(${entityTypes})`, 'json'],
+    exportDataUsingGET1: ['GET /api/v1/datatransfer/{venueId}/export', `xCustomerID venueId type?(${entityTypes})`, 'json'],
     importDataUsingPOST: ['POST /api/v1/datatransfer/import', 'xCustomerID file:file', 'nothing'],
     importDataUsingPOST1: ['POST /api/v1/datatransfer/{venueId}/import', 'xCustomerID venueId file:file', 'nothing'],
   },

@@ -1,7 +1,8 @@
 // The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
 
-const page = 'venueId? placeId? page? perPage? sort?'
-const filters = `name? state?(DRAFT|ACTIVE|INACTIVE|ARCHIVED) type? category? externalIdScope? mapId? userDetectEnabled? ${page}` as const
+const ownerAndPage = 'venueId? placeId? page? perPage? sort?'
+const filters =
+  `name? state?(DRAFT|ACTIVE|INACTIVE|ARCHIVED) type? category? externalIdScope? mapId? userDetectEnabled? ${ownerAndPage}` as const
 
 export const pointOperations = {
   PublicPOIApi: {
@@ -142,12 +143,12 @@ export const pointOperations = {
     ],
     searchPoiByExtensionUsingGET: [
       'GET /api/v2/pois/_search/extensions',
-      `xCustomerID extensionId extensionField? extensionValue? ${page}`,
+      `xCustomerID extensionId extensionField? extensionValue? ${ownerAndPage}`,
       'PointOfInterestDto',
     ],
     searchPoiByGroupsUsingGET: [
       'GET /api/v2/pois/_search/groups',
-      `xCustomerID groupExact? groupPrefix? groupSuffix? poiType? ${page}`,
+      `xCustomerID groupExact? groupPrefix? groupSuffix? poiType? ${ownerAndPage}`,
       'PointOfInterestDto',
     ],
     updatePoiExtensionUsingPUT: [

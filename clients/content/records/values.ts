@@ -1,6 +1,6 @@
 // The types of members are explained at `Kind` in clients/runtime/records.ts.
 
-const node = {
+const jsonNode = {
   array: 'flag',
   bigDecimal: 'flag',
   bigInteger: 'flag',
@@ -39,7 +39,7 @@ export const values = {
   IdDto: { id: 'id' },
   IdReference: { id: 'id' },
   IsoChronology: { calendarType: 'text', id: 'text' },
-  JsonNode: node,
+  JsonNode: jsonNode,
   LocalDate: {
     chronology: 'IsoChronology',
     dayOfMonth: 'number',
@@ -52,7 +52,7 @@ export const values = {
     year: 'number',
   },
   LocalTime: { hour: 'number', minute: 'number', nano: 'number', second: 'number' },
-  ObjectNode: node,
+  ObjectNode: jsonNode,
   StackTraceElement: { className: 'text', fileName: 'text', lineNumber: 'number', methodName: 'text', nativeMethod: 'flag' },
   Throwable: {
     cause: 'Throwable',
