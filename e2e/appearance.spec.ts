@@ -60,7 +60,7 @@ async function checkScreens(page: Page, park: string, check: () => Promise<unkno
   await checkAfterTransition()
 }
 
-/** Low-contrast colours to accept from each park's palette: the selected day, and yellow icons, which are filled for that reason. */
+/** Low-contrast pairs to accept in each park: its accent colour as the background of the selected day, and as the colour of icons. */
 const parks: Record<string, string[]> = {
   Cindora: ['255,194,2 on 255,255,255'],
   Marivel: ['245,245,247 on 53,148,242', '53,148,242 on 245,245,247'],
