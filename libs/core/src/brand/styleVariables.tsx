@@ -26,6 +26,7 @@ export const createZuBaseColourVars = (palette: Partial<BaseColourPalette> = {})
 export const createZuFontVars = (fonts: BrandFonts) =>
   vars(Object.fromEntries(weights.map((weight) => [`--font-zu-${weight.toLowerCase()}`, fonts[weight]])))
 
+/** Placeholders for brands without fonts. No font has these names, so texts use the default font. */
 const namesOfWeights = Object.fromEntries(weights.map((weight) => [weight, weight.toLowerCase()])) as BrandFonts
 
 /** The root view. Sets the style variables for the active palette and the brand's fonts, which classes use. */

@@ -4,8 +4,9 @@ import { filled, type IconComponent, lazyIcon } from './Icons'
 
 /** An entry of the overflow menu, or of the plus menu of a floating tab bar. */
 export type TabMenuItem = {
-  /** identifies the entry; also the text id of its label if there is no `label` */
+  /** identifies the entry; also its `label` if it has none */
   name: string
+  /** text id */
   label?: string
   Icon: IconComponent
   link: string

@@ -25,6 +25,7 @@ export function useZuVenueBrand(venueId?: string): Brand | undefined {
   return venue && registry?.resolveBrand(venue.brandId)
 }
 
+/** Returns the active palette for a venue that the app does not offer. */
 export function useZuVenueBrandPalette(venueId?: string): Partial<BaseColourPalette> {
   const { theme } = useZuTheme()
   const active = useZuActivePalette()

@@ -18,7 +18,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type PhotoStepsProps = {
-  /** called when the guest closes the camera, and after `onSubmit` has succeeded; may be called twice */
+  /** called when the guest closes the camera, and after `onSubmit` has succeeded; both may happen for the same photo */
   onClose: () => void
   /**
    * The preview stays open until the promise resolves. If it rejects, the guest can try again. The photo's file exists at least until the

@@ -5,7 +5,7 @@ import { cropPhoto } from '@device/photos'
 /** A square JPEG. `base64` is the file's content, which some phones fail to return. */
 export type CapturedPhoto = Photo & { base64?: string }
 
-/** Profile photos are only shown at a small size. */
+/** Season passes show the guest's photo only at a small size. */
 const maxSidePx = 400
 
 /**

@@ -5,7 +5,7 @@ import { textColourOn } from '@core/ui/iconColourOn'
 import { buildEventColours } from '@events/look/eventColours'
 import { buildEventTextStyles } from '@events/look/eventTextStyles'
 
-/** Replaces link and text colours that have too little contrast on the brand's background. */
+/** Replaces the colours of links and secondary texts if they have too little contrast on the brand's background. */
 const buildEventModuleColours = ({ textPrimary, textSecondary, link, ...roles }: BaseColourPalette) =>
   buildEventColours({
     theme: {

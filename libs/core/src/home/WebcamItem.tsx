@@ -62,6 +62,7 @@ export function WebcamItem({
       <View className="flex-row items-center justify-between gap-2 pt-1">
         <ZuText
           component={isDark ? 'WebcamsDark' : 'Webcams'}
+          // not an error: brands use this style for titles too
           element="errorText"
           text={webcam.title}
           on={surface}

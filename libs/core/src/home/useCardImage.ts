@@ -4,7 +4,7 @@ import { useState } from 'react'
 
 /**
  * Returns a card's image from local storage, so that it also shows offline. Until it is downloaded, returns the previous image or
- * `builtIn`, which is bundled with the app. Without a URL there is no image.
+ * `builtIn`, the URL of an image that is bundled with the app. `url` may be such a URL too. Without a `url` there is no image.
  */
 export function useCardImage(url?: string | null, builtIn?: string): string | undefined {
   const isRemote = isWebUrl(url)

@@ -79,7 +79,7 @@ export function useRefreshHomeData() {
 
   return {
     refreshing,
-    /** For pull to refresh: resolves when all requests have settled. */
+    /** For pull to refresh: resolves when all requests have settled, or after ten seconds. */
     async onRefresh() {
       setRefreshing(true)
       await refreshHomeData(store, { isPullToRefresh: true })

@@ -88,6 +88,7 @@ test('four taps on the version of the app open the hidden settings', async () =>
   for (let tap = 1; tap < 4; tap += 1) expect(await press(version)).toMatch(/ > AboutTheAppScreen$/)
   expect(await press(version)).toMatch(/ > HiddenSettingsScreen$/)
 
+  // the commit of the build, in the header and in its row
   expect(screen.getAllByText('f8518')).toHaveLength(2)
   await press(screen.getByText('Venue ID - Tap to Copy to Clipboard'))
   expect(phone.clipboard).toBe(venueId)

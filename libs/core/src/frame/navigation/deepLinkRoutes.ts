@@ -21,7 +21,7 @@ type FromLink<Link, Target> = Target extends unknown
   : never
 
 export type DeepLinkRoute<Link = ParsedDeepLink> = FromLink<Link, NestedScreenTarget> & {
-  /** whether the link's venue has the required feature */
+  /** whether the app and the link's venue offer the screen; in `state`, that venue is selected */
   isAvailable?: (state: RootState) => boolean
 } & (
     | { atBrandLevel?: undefined }
@@ -45,7 +45,7 @@ const store = { tab: 'Store', screen: 'StoreScreen' } as const
 
 type UnroutedLink = 'Claim' | 'WebView' | 'Plotra' | 'Unsupported'
 
-/** The screen for each type of link. `followLink` handles the other types itself. */
+/** The screen for each type of link. `followLink` itself handles the types without a row, and links to a single event. */
 export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], UnroutedLink>]: DeepLinkRoute<LinkOf<Type>> } & {
   [Type in UnroutedLink]?: undefined
 } = {

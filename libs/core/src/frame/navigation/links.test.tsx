@@ -123,6 +123,7 @@ test.each([
   ['a shop page', 'ZANO_CR', 'https://shop.example/day'],
 ])('%s that loads slowly does not open if the guest has opened another screen meanwhile', async (_, from, link) => {
   const { store, openVenue, follow } = await startApp({ baseUrl: hangingServer.origin })
+  // the app requests a cart for the shop page only if there is a session
   store.dispatch(setToken({ token: { accessToken: `e30.${btoa('{"uuid":"mara","exp":4e9}')}.` } }))
   await openVenue(from)
   const following = followLink(store, link)

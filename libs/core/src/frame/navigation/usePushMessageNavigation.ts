@@ -59,6 +59,7 @@ const findMessage = (state: RootState, messageId: string) =>
 function openMessage(store: StoreApi, message: MessageData) {
   if (!showMessage(store, message)) return
   store.dispatch(setMessageIsRead({ messageId: message.id }))
+  // for messages opened by a push, the platform expects the `msgId`
   putMessageActionTracker(store.getState(), { ...message, id: message.msgId ?? message.id }, MessageTrackerAction.Read)
   clearNotifications().catch(() => {})
 }

@@ -16,6 +16,7 @@ export type MapScreenParams = {
   startWalkingDirections?: boolean
   backButton?: { accessibilityLabel: string; target: NestedScreenTarget }
   presentationMode?: WebViewPresentationMode
+  /** the kind of map, from the link that opened it; the core does not use it */
   mapLabelText?: string
 }
 

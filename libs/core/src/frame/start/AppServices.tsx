@@ -21,7 +21,7 @@ import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
  * services and their requests then wait until the guest opens the app.
  */
 export function AppServices() {
-  // a browser never starts the app: the guest has opened this tab, even if it is in the background
+  // in a browser, only the guest opens the app, even if its tab is in the background
   const [isOpened, setOpened] = useState(() => !supportsBackgroundTasks() || appState() !== 'background')
   useEffect(() => void whenActive().then(() => setOpened(true)), [])
   return isOpened && <Services />

@@ -33,6 +33,7 @@ export function StoredApp({ config, brandRegistry, availableVenues, builtInFiles
 
   const { store, persistor } = created
   const handleOnBeforeLift = () => {
+    // the first screen renders before the badge changes
     setTimeout(() => {
       // in the background, keep the badge of the last push notification, whose message is not in the store yet
       if (appState() === 'active') setBadge(selectUnreadCount(store.getState())).catch(() => {})

@@ -11,7 +11,7 @@ import { logged } from '@testing/logged'
 import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { defineBackgroundTasks } from './backgroundTasks'
 
-const messages = [{ id: 'a' }, { id: 'b', expireTimestamp: '' }, { id: 'c' }, { id: 'over', expireTimestamp: '2020-01-01T00:00:00Z' }]
+const messages = [{ id: 'a' }, { id: 'b', expireTimestamp: '' }, { id: 'c' }, { id: 'expired', expireTimestamp: '2020-01-01T00:00:00Z' }]
 const server = localServer(({ url }) => (url === '/v1/user-messages/me/messages' ? messages : 204))
 
 /** The requests with reports. `crossing` is the geofence event in the query. */
@@ -155,7 +155,7 @@ test('adjusts the update distance without a session, but sends no reports', asyn
   expect(linesWith('skipping geofence post')).toHaveLength(1)
 })
 
-test('moves the geofence around the guest, but not with every crossing', async () => {
+test('moves the geofence around the guest at most every ten seconds', async () => {
   const centre = () => phone.geofences.find(({ identifier }) => identifier === 'dynamic-user-location')?.latitude
   await cross(7000, 'dynamic-user-location', exit)
   expect(centre()).toBe(positionAt(7000).latitude)
@@ -276,6 +276,7 @@ test.each([
   await phone.deliverPush({ data: {} })
   expect(phone).toMatchObject({ badge: count, tray: [{ data: {} }] })
 
+  // without a session, the messages cannot be loaded: the badge stays
   phone.secrets.clear()
   phone.badge = 7
   await phone.deliverPush({ data: {} })

@@ -13,7 +13,8 @@ export function MainTabsScreen() {
   const venueId = useAppSelector(selectVenueId)
   const [ownVenueId] = useState(venueId)
 
-  // Opens new tabs if only the selected venue has changed. Links and messages open new tabs themselves, which unmounts these first.
+  // Opens new tabs if another venue has been selected without navigation. Links and messages open new tabs themselves, which unmounts these
+  // first. If no venue is selected any more, `useRootNavigation` opens the venue selection.
   // `navigationRef` does not work here: it is empty while the navigation container re-renders with the new venue's colours.
   useLayoutEffect(() => {
     if (venueId !== ownVenueId && canLeaveVenue(store.getState())) navigation.reset({ index: 0, routes: [{ name: 'MainTabs' }] })
