@@ -12,8 +12,8 @@ export const withFallbackFonts = <Fonts extends Record<string, string>>(fonts: F
 function fallbackFace(font: string, { names, widths }: FallbackFont, { families }: WebFonts) {
   const width = widths[font] ?? 100
   const { ascent = 100, descent = 0 } = families.find(({ files }) => font in files) ?? {}
-  const measures = `size-adjust: ${width}%; ascent-override: ${(100 * ascent) / width}%; descent-override: ${(100 * descent) / width}%`
-  return `@font-face { font-family: '${fallbackOf(font)}'; src: ${names.map((name) => `local('${name}')`)}; ${measures}; line-gap-override: 0% }`
+  const metrics = `size-adjust: ${width}%; ascent-override: ${(100 * ascent) / width}%; descent-override: ${(100 * descent) / width}%`
+  return `@font-face { font-family: '${fallbackOf(font)}'; src: ${names.map((name) => `local('${name}')`)}; ${metrics}; line-gap-override: 0% }`
 }
 
 const fontFace = (family: string, file: string, weight: number) =>

@@ -58,7 +58,8 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
 }
 
 function EventItem({ event, now, surface }: { event: EventWithSchedules; now: Date; surface?: string }) {
-  const image = useBlobImageFile(fullSizeImageUrl(resolveMainImage(event, { fallbackToFirst: true })), true)
+  const noFallback = true
+  const image = useBlobImageFile(fullSizeImageUrl(resolveMainImage(event, { fallbackToFirst: true })), noFallback)
   return (
     <View className="gap-1">
       <RemoteImage source={image as RemoteImageSource | undefined} className="aspect-[2] w-full rounded-2xl" />

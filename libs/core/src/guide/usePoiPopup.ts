@@ -23,10 +23,10 @@ export function usePoiPopup(pois: TipboardPoi[], isAway: boolean) {
   // use the latest data, because a link may open the popup before the wait times are loaded
   const selected = opened && (pois.find(({ id }) => id === opened.id) ?? opened)
   const attractionId = selected?.tandri?.attractionId
+  // until the attraction of a newly selected point is loaded, this is still that of the previous point
   const attraction = useTandriAttraction(attractionId, undefined, true)
   const { executeTandriAction } = useTandriAction(attraction)
 
-  // until the new attraction is loaded, this is still the one of the previous point
   const actions = attraction?.data.id === attractionId ? (attraction?.actions ?? []).map(toTandriAction) : undefined
   const { isConnected } = useInternetAvailability()
   const actionsLoading = !actions && isConnected !== false

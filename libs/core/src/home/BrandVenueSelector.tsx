@@ -35,7 +35,7 @@ export function BrandVenueSelector() {
   const resolveText = useResolveText()
   const { primary } = useZuActivePalette()
   const { top, bottom } = useSafeAreaInsets()
-  const hasMessages = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
+  const isMessagingEnabled = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
   const StoreCartFab = useZuComponents('StoreCartFab')
   const ProfileFab = useZuComponents('ProfileFab')
   const NotificationFab = useZuComponents('NotificationFab')
@@ -63,7 +63,7 @@ export function BrandVenueSelector() {
         {isPainted && ProfileFab && (
           <ProfileFab scrolledPastThreshold={scrolledPastThreshold} onPress={() => navigation.navigate('ProfileStack')} />
         )}
-        {isPainted && hasMessages && NotificationFab && (
+        {isPainted && isMessagingEnabled && NotificationFab && (
           <NotificationFab
             scrolledPastThreshold={scrolledPastThreshold}
             style={inRowStyle}

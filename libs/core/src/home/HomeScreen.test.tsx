@@ -5,6 +5,7 @@ import { selectCanLoadInitialContent } from '@core/state/session/auth'
 import { plainPath } from '@device/files'
 import { asBytes, phone } from '@device/phone'
 import { clock } from '@testing/clock'
+import { config } from '@testing/config'
 import { customer } from '@testing/customer'
 import { localPlatform } from '@testing/localPlatform'
 import { localServer } from '@testing/localServer'
@@ -19,6 +20,9 @@ import { BrandVenueSelector } from './BrandVenueSelector'
 import { formatVenueDistance } from './formatVenueDistance'
 import { HomeScreen } from './HomeScreen'
 import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
+
+/** The id under which the CMS has the cards of the brand level. */
+const { brandVenueId } = config
 
 const park = { venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora' }
 const event = { venueId: 'ZANO_CR_SD', brandId: 'shadrel', name: 'Shadrel', isVirtual: true }
@@ -88,7 +92,7 @@ test.each([
 ])("a venue card's text is readable on a %s background from the CMS", async (_, background_colour, color) => {
   const { store, renderScreen } = await startApp({ venues: [park] })
   const venueCard = { logo: 'http://host/logo.png', venue_id: { id: park.venueId }, subtitle: 'Tonight', background_colour }
-  const payload = [{ venueId: 'ZANO_ZAL', cards: [card('marketing', venueCard)] }]
+  const payload = [{ venueId: brandVenueId, cards: [card('marketing', venueCard)] }]
   store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload })
   await renderScreen(<BrandVenueSelector />)
   expect(screen.getByText('Tonight')).toHaveStyle({ color })
@@ -100,7 +104,7 @@ test('keeps venue cards in place when new ones arrive after half a second, until
   const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback: [hero('own')] } })
   const { store, renderScreen } = await startApp({ features: [], venues: [park, lake, { ...event, isVirtual: false }], brands })
   const order = (...cards: HomeScreenCard[]) =>
-    act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: 'ZANO_ZAL', cards }] }))
+    act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: brandVenueId, cards }] }))
   const parks = () => screen.getAllByText(/^(Cindora|Marivel|Shadrel)$/).map(({ props }) => props.children)
 
   order(venueCard(park), venueCard(lake))
@@ -140,7 +144,7 @@ test('shows the sign-in card above the venues before the cards of the CMS arrive
     card('login', { title: 'Login now!' }),
     card('marketing', { logo: 'http://host/logo.png', venue_id: { id: park.venueId } }),
   ]
-  act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: 'ZANO_ZAL', cards }] }))
+  act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: brandVenueId, cards }] }))
   expect(shownTexts()).toEqual(['Login now!', 'Cindora'])
 })
 

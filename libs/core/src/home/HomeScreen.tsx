@@ -25,7 +25,7 @@ export function HomeScreen() {
   const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()
   const background = useFirstColour('colourBackground', '#ffffff')
   const accent = useFirstColour('colourPrimary', 'primary', '#111827')
-  const hasMessages = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
+  const isMessagingEnabled = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
   const hasPatrol = useAppSelector(selectPatrolActive)
   const venue = useAppSelector(selectSelectedVenue)
   const VenueSwitcher = useZuComponents('VenueSwitcher')
@@ -58,9 +58,9 @@ export function HomeScreen() {
       </View>
       {hasPatrol && <PatrolPill />}
       {StoreCartFab && (
-        <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={{ top: top + 4, right: hasMessages ? 60 : 16 }} />
+        <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={{ top: top + 4, right: isMessagingEnabled ? 60 : 16 }} />
       )}
-      {hasMessages && NotificationFab && <NotificationFab scrolledPastThreshold={scrolledPastThreshold} style={{ top: top + 4 }} />}
+      {isMessagingEnabled && NotificationFab && <NotificationFab scrolledPastThreshold={scrolledPastThreshold} style={{ top: top + 4 }} />}
     </View>
   )
 }

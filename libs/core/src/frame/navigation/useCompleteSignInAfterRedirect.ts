@@ -21,8 +21,9 @@ async function completeSignIn(store: StoreApi) {
   const returned = returnedSignIn()
   if (!returned) return
   const routeKey = getCurrentRouteKey()
-  // the failure has already been logged
-  await prompt(store, false).catch(() => {})
+  const isSignupFlow = false
+  // completes the sign-in without showing the page again; a failure has already been logged
+  await prompt(store, isSignupFlow).catch(() => {})
   // the guest has opened another screen meanwhile
   if (getCurrentRouteKey() !== routeKey) return
   const venueId = returned.venueId ?? selectBrandVenueId(store.getState())

@@ -47,6 +47,7 @@ test('going back from the brand-level events returns to the previous venue and t
   act(() => navigationRef.navigate('MainTabs', { screen: 'Tipboard' }))
   await act(() => followLink(store, `${APPLINK_BASE_URL}/brand/events/events_home`))
   const events = [{ id: 'parade', title: 'Parade' }]
+  // at the brand level, content is stored under this id
   act(() => void store.dispatch(fetchEventsAsync.fulfilled({ venueId: 'ZANO_ZAL', eventsSchedules: { events } }, '')))
   const list = 'BrandStack / BrandVenueSelector > EventListScreen'
 
