@@ -124,6 +124,7 @@ function Week({ week, firstDay, days, today, selectedDay, onSelectDay }: WeekPro
               dayOfWeek={'SMTWTFS'.charAt(time.getDay())}
               date={String(time.getDate())}
               isActive={isActive}
+              // days without hours look like past ones
               isInPast={date < today || !hours?.length}
               accentColor={accent}
               backgroundColor={background}

@@ -37,6 +37,7 @@ export const fetchConditionsDataAsync = createVenueThunk(
   async (venueId, api) => {
     const url = `${selectBaseUrl(api.getState())}/v1/conditions/mountain/${venueId}/weather`
     const reply = await fetchWithPlatformHeaders(api, (headers) => getData(url, headers))
+    // `assertNotEmptyReply` accepts lists
     if (Array.isArray(reply)) throw new Error('API returned empty response')
     return { data: formatConditionsData(assertNotEmptyReply(reply)) }
   },

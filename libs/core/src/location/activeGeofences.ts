@@ -16,8 +16,8 @@ export const refreshActiveGeofencesFromLocation = (position: Coordinates, fences
   identifiersOf(getGeofencesContainingLocation(position, fences).filter((fence) => !isDynamicGeofence(fence)))
 
 /**
- * For the hidden settings. Registers the geofences again, and returns the identifiers of all registered ones and of those that contain the
- * device.
+ * For the hidden settings. Selects the geofences near the device again, registers them if the guest has allowed it, and returns the
+ * identifiers of all selected ones and of those that contain the device.
  */
 export async function refreshActiveGeofencesFromCurrentLocation() {
   const registered = await recalculateRegisteredGeofencesAsync()

@@ -7,7 +7,10 @@ import { type BeaconRecord, ZuApiLib } from './ZuApiLib'
 /** Request headers for background tasks, which run without the store. */
 export const bgOrqApiHeaders = (bundle: BackgroundAuthStorage) => orqApiHeaders({ auth: { token: bundle }, app: bundle })
 
-/** Reports a position from a background task. Rejects if the request fails. `locationReport.ts` has the function for the foreground. */
+/**
+ * Reports a position from a background task. Rejects if the request fails or no session is stored yet. `locationReport.ts` has the function
+ * for the foreground.
+ */
 export async function postLocationDataAsync(
   location: ReportedLocation,
   geofenceId?: string,

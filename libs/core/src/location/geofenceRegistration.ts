@@ -57,8 +57,8 @@ const signatureOf = (fences: GeofenceRegion[]) =>
   )
 
 /**
- * Registers the most important geofences near the device and returns them. Without the permission, it unregisters all and returns those
- * that it would register.
+ * Selects the most important geofences near the device, registers them unless the phone already has them, and returns them. Without the
+ * permission, it unregisters all, and only returns the selection. Without a position, it keeps the last registration.
  */
 export async function registerNearestGeofencesAsync(
   fences: GeofenceRegion[],

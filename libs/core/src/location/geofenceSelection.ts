@@ -12,6 +12,7 @@ export const MAX_REGISTERED_GEOFENCES = 20
 const excludedPriority = -1
 const highestPriority = 100
 
+/** A missing or invalid priority counts as the highest. */
 function getPriority(value: unknown): number {
   const isValid = Number.isInteger(value) && (value as number) >= excludedPriority && (value as number) <= highestPriority
   return isValid ? (value as number) : highestPriority

@@ -53,7 +53,7 @@ describe('the selected geofences', () => {
     expect(names.slice(0, 5)).toEqual(['venue:2', 'venue:1', 'venue:0', 'dynamic-user-location', 'geofence:A:29'])
   })
 
-  test('keep their order if the position is unknown', () => {
+  test('keep their order if the position and the priorities are unknown', () => {
     expect(chosen([...many('geofence:A', 2), ...many('venue', 2)])).toEqual(['venue:0', 'venue:1', 'geofence:A:0', 'geofence:A:1'])
     expect(chosen(many('venue', 25))).toHaveLength(20)
   })

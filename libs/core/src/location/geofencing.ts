@@ -25,6 +25,7 @@ export type GeofenceMetadata = {
   venueId?: string
   /** the platform's name for the geofence */
   originalIdentifier: string
+  /** from -1 to 100, the highest first; see `geofenceSelection.ts` */
   priority?: number
   /** distance between two background positions while the guest is inside */
   reportThresholdInsideMeters?: number

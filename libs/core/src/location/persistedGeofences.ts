@@ -9,7 +9,7 @@ export async function getPersistedAllVenueGeofencingDataAsync(): Promise<VenueGe
   return buildAllVenueGeofencingData(venues ?? {})
 }
 
-/** Registers the most important geofences near the device and returns them. */
+/** Calls `registerNearestGeofencesAsync` with the stored geofences of all venues. Does nothing if there are none. */
 export async function recalculateRegisteredGeofencesAsync(): Promise<GeofenceRegion[]> {
   const { geofenceData, geofenceMetadata } = await getPersistedAllVenueGeofencingDataAsync()
   return geofenceData.length > 0 ? registerNearestGeofencesAsync(geofenceData, geofenceMetadata) : []

@@ -7,8 +7,8 @@ import { useUserLocation } from './useUserLocation'
 export type VenuePresenceStatus = 'unknown' | 'locationDisabled' | 'checking' | 'inVenue' | 'outOfVenue'
 
 /**
- * Whether the guest is inside the selected venue. The status is "checking" as long as the position is unknown, even if the permission is
- * missing.
+ * Whether the guest is inside the selected venue. `venueId` is always the selected venue, not the one around the guest. The status is
+ * "checking" as long as the position is unknown, even if the permission is missing, and "unknown" at the brand level.
  */
 export function useVenuePresence(): { status: VenuePresenceStatus; venueId?: string } {
   const { hasLocationServicesEnabled, isChecking, coords } = useUserLocation()

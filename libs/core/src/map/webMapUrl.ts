@@ -24,15 +24,18 @@ const decoded = (text: string) => {
 }
 
 /**
- * Adds a point or category to focus on. Both come from links, and the category is still URI-encoded. They are encoded here, so that a link
- * cannot add other parameters.
+ * Adds the id of a point to highlight, or a category to show. Both may come from a link, so they are encoded: otherwise the link could add
+ * other parameters. Categories from links are already encoded, so they are decoded first.
  */
 export function withFocus(url: string, { poiId, category }: { poiId?: string; category?: string }): string {
   const highlight = poiId ? `&highlight=${encodeURIComponent(poiId)}` : ''
   return url + highlight + (category ? `&categories=${encodeURIComponent(decoded(category))}` : '')
 }
 
-/** Returns the URL of the same page on the local server, which needs no sign-in. Returns an empty string if the URL is invalid. */
+/**
+ * Returns the URL of the same page on the local server, or an empty string if the URL is invalid. The page needs no access token there,
+ * because the server adds it to the requests that it forwards.
+ */
 export function withOfflineOrigin(url: string, hasLocalImages: boolean, serverOrigin: string): string {
   if (!URL.canParse(url)) return ''
   const { pathname, search, hash } = new URL(url)

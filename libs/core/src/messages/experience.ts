@@ -183,7 +183,7 @@ export const selectAllExperiencesSorted = createSelector(
   (ids, entities) => sortMessagesByPublishTimestamp(ids.map((id) => entities[id]!)).filter(fExpiredMessages),
 )
 
-/** Messages of the active venue. At brand level, those that are for everybody. */
+/** Messages of the active venue. At the brand level, those of the brand itself. */
 export const selectVenueExperiencesSorted = createSelector([selectAllExperiencesSorted, selectActiveVenueId], (messages, active) =>
   messages.filter(({ venueId }) => venueId === active),
 )

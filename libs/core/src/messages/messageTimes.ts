@@ -10,7 +10,10 @@ export function getExpirationData({ expireTimestamp = '' }: MessageData, now = D
   return `Expires: ${Math.floor(left / hourMs)}h ${Math.floor((left % hourMs) / 60_000)}m`
 }
 
-/** In the phone's time zone: "Today, 9:05 am", "Yesterday, 11:59 pm", or "Tue Mar 03 2026, 9:05 am". */
+/**
+ * In the phone's time zone: "Today, 9:05 am", "Yesterday, 11:59 pm", or "Tue Mar 03 2026, 9:05 am". A message without a publish time gets
+ * the current time.
+ */
 export function getFormattedPublishTime({ publishTimestamp }: MessageData, now = Date.now()): string {
   const today = new Date(now)
   const published = publishTimestamp ? new Date(publishTimestamp) : today

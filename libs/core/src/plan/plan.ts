@@ -89,7 +89,7 @@ async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload, re
   }
 }
 
-/** `written` is undefined if the platform was already up to date. */
+/** `written` is the last plan that was sent, unless a later read has confirmed it. */
 type Synced = Scoped & { written?: PlanPayload }
 
 /** Simultaneous edits on two phones may need two writes. The limit ends the loop if the platform does not store what it receives. */

@@ -30,8 +30,8 @@ export type PlanStep =
 const debounceMs = 2000
 
 /**
- * The steps that a change of state requires. `hasReturned` means that the guest has opened the plan or the app again: another phone may
- * have changed the plan meanwhile.
+ * The steps that a change of state requires. `hasReturned` means that the guest has just opened the plan or returned to the app: another
+ * phone may have changed the plan meanwhile.
  */
 export function getPlanSteps(facts: PlanFacts, memory: PlanMemory, hasReturned = false): { steps: PlanStep[]; memory: PlanMemory } {
   const { userId, isAnonymous, canSave, venueId, plan } = facts

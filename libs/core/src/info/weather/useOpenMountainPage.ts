@@ -2,7 +2,7 @@ import { useInternetAvailability } from '@core/state/session/useInternetAvailabi
 import { alert } from '@device/alert'
 import { useNavigation } from '@react-navigation/native'
 
-/** Opens a page of the platform's web apps, if the venue has it and there is a connection. */
+/** Returns a function that opens a page of the platform's web apps, if the venue has one. Offline, it shows `offlineText` instead. */
 export function useOpenMountainPage(screen: 'WeatherDetailsScreen' | 'MountainStatusDetailsScreen', offlineText: string) {
   const navigation = useNavigation()
   const { isConnected } = useInternetAvailability()

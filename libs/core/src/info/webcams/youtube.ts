@@ -10,7 +10,7 @@ export function youtubeId(url: string): string | undefined {
   return first === 'embed' || first === 'live' ? second : (searchParams.get('v') ?? undefined)
 }
 
-/** Converts the URL to an embed page, because the service allows only those in iframes. */
+/** Converts a video's URL to its embed page, because the service allows only those in iframes. Returns other URLs unchanged. */
 export function toYouTubeEmbedUrl(url: string): string {
   const id = youtubeId(url)
   return id && !url.includes('/embed/') ? `https://www.youtube.com/embed/${encodeURIComponent(id)}` : url

@@ -17,7 +17,7 @@ import {
 const positionTimeoutMs = 10_000
 
 type CarFinderState = {
-  /** the car's saved location, or else the guest's position */
+  /** the car's saved location, or else the guest's position; after `forget`, still the forgotten location until a retry finds a position */
   marker?: CarFinderMarker
   isSaved: boolean
   isBarVisible: boolean

@@ -4,7 +4,7 @@ import { askPermission, checkPermission } from '@device/permission'
 
 /**
  * Asks for the permissions to show notifications and to track the guest while the phone is locked. Returns whether the latter is granted:
- * tracking also works without notifications. Before the system's last page, explains which option to select.
+ * tracking also works without notifications. Before the system asks for it, explains which option to select.
  */
 export async function requestTrackingPermissions(): Promise<boolean> {
   try {
