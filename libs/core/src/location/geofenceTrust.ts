@@ -13,7 +13,7 @@ export function shouldTrustGeofenceEvent(
   fence?: GeofenceRegion,
 ): boolean {
   if (!fence) return true
-  const buffer = Math.min(Math.max(position.accuracy ?? 0, minBufferMetres), maxBufferMetres)
+  const bufferMetres = Math.min(Math.max(position.accuracy ?? 0, minBufferMetres), maxBufferMetres)
   const metresOutside = getDistanceInMetres(position, fence) - (fence.radius ?? 0)
-  return type === 'enter' ? metresOutside <= buffer : metresOutside > -buffer
+  return type === 'enter' ? metresOutside <= bufferMetres : metresOutside > -bufferMetres
 }

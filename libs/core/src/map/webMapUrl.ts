@@ -36,10 +36,10 @@ export function withFocus(url: string, { poiId, category }: { poiId?: string; ca
  * Returns the URL of the same page on the local server, or an empty string if the URL is invalid. The page needs no access token there,
  * because the server adds it to the requests that it forwards.
  */
-export function withOfflineOrigin(url: string, hasLocalImages: boolean, serverOrigin: string): string {
+export function withOfflineOrigin(url: string, withLocalImages: boolean, serverOrigin: string): string {
   if (!URL.canParse(url)) return ''
   const { pathname, search, hash } = new URL(url)
-  return `${serverOrigin}${pathname}${search}&enableAuthentication=false${hasLocalImages ? '&localImageServer=true' : ''}${hash}`
+  return `${serverOrigin}${pathname}${search}&enableAuthentication=false${withLocalImages ? '&localImageServer=true' : ''}${hash}`
 }
 
 /** React key of the web view. Each focus request gets a new key, which reloads the page. */

@@ -33,7 +33,7 @@ let messages: unknown
 /** Delayed coupon responses. Undefined while responses are not delayed. */
 let delayed: (() => void)[] | undefined
 const sendDelayed = () => {
-  for (const answer of delayed ?? []) answer()
+  for (const respond of delayed ?? []) respond()
 }
 afterEach(() => {
   sendDelayed()
@@ -49,7 +49,7 @@ const platform = localServer(({ url }) => {
   if (!url.includes('/venues/ZANO_CR/coupons/') || url.endsWith('gone')) return 404
   if (errorStatus) return errorStatus
   const coupon = { id: url.split('/').at(-1), barcode: { label: '', format: 'QR', data: 'X' } }
-  return delayed ? new Promise((answer) => delayed?.push(() => answer(coupon))) : coupon
+  return delayed ? new Promise((resolve) => delayed?.push(() => resolve(coupon))) : coupon
 })
 
 async function start() {

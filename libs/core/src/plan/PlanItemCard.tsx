@@ -23,8 +23,8 @@ export type PlanItemCardProps = LookProps<typeof planItemCardColours, typeof pla
   onMoveDown?: () => void
   onDragStart?: () => void
   isDragging?: boolean
-  /** `now` is the item's position in the plan, from 1, and `max` the number of items */
-  place: { now: number; max: number }
+  /** the item's position in the plan, from 1, and the number of items */
+  place: { position: number; count: number }
 }
 
 /** An item in the plan. */

@@ -38,7 +38,7 @@ export function PlanListItem({ item, drag, isActive, index, itemsLength, ...row 
       onMoveDown={index < itemsLength - 1 ? () => onMoveDown(index) : undefined}
       onDragStart={drag}
       isDragging={isActive}
-      place={{ now: index + 1, max: itemsLength }}
+      place={{ position: index + 1, count: itemsLength }}
     />
   )
 }

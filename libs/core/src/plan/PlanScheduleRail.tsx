@@ -56,9 +56,9 @@ export function PlanScheduleRail({
       accessibilityLabel={label}
       accessibilityHint="Drag up or down to reorder this item"
       aria-valuemin={1}
-      aria-valuemax={place.max}
-      aria-valuenow={place.now}
-      aria-valuetext={`${place.now} of ${place.max}`}
+      aria-valuemax={place.count}
+      aria-valuenow={place.position}
+      aria-valuetext={`${place.position} of ${place.count}`}
       accessibilityActions={[
         { name: 'increment', label: 'Move down' },
         { name: 'decrement', label: 'Move up' },

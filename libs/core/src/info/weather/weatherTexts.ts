@@ -14,10 +14,10 @@ export function formatTwoDecimalPlaces(value?: number | string | null): string {
   return Number.isNaN(number) ? '0' : String(Number(number.toFixed(2)) + 0)
 }
 
-const degreesOf = (isCelsius: boolean) => (isCelsius ? 'celsius' : 'fahrenheit')
+const temperatureUnit = (isCelsius: boolean) => (isCelsius ? 'celsius' : 'fahrenheit')
 
 function rangeOf(isCelsius: boolean, data: Data) {
-  const unit = degreesOf(isCelsius)
+  const unit = temperatureUnit(isCelsius)
   const low = data?.currentConditions.lowTemp[unit]
   const high = data?.currentConditions.highTemp[unit]
   return isGiven(low) && isGiven(high) ? { low: round(low!), high: round(high!) } : undefined
@@ -25,7 +25,7 @@ function rangeOf(isCelsius: boolean, data: Data) {
 
 /** The current temperature, or the day's range if the current one is missing or 0. */
 export function getTemperatureString(isCelsius: boolean, data: Data): string {
-  const now = formatTwoDecimalPlaces(data?.currentConditions.currentTemp[degreesOf(isCelsius)])
+  const now = formatTwoDecimalPlaces(data?.currentConditions.currentTemp[temperatureUnit(isCelsius)])
   if (now !== '0') return now
   const range = rangeOf(isCelsius, data)
   return range ? `${range.low} - ${range.high}` : '--'
@@ -36,10 +36,10 @@ export function getHighLowTempString(isCelsius: boolean, data: Data): string {
   return `↑${high}º ↓${low}º`
 }
 
-const lengthOf = (usesMetric: boolean) => (usesMetric ? 'cm' : 'in')
+const lengthUnit = (usesMetric: boolean) => (usesMetric ? 'cm' : 'in')
 
 export function getSnowRangeText(usesMetric: boolean, data: Data): string {
-  const unit = lengthOf(usesMetric)
+  const unit = lengthUnit(usesMetric)
   const min = data?.snowConditions.avgBaseDepthMin[unit] ?? '0'
   const max = data?.snowConditions.avgBaseDepthMax[unit] ?? '0'
   return Number(min) === Number(max) ? String(min) : `${min}-${max}`
@@ -59,13 +59,13 @@ export function determineSplitStrategy(strategy: SplitStrategy, line: string): s
 export function get24HourSnowfall(usesMetric: boolean, data: Data): string[] {
   if (!data) return []
   const { snowFallLast24Hour, snowFallNext24Hour } = data.snowConditions
-  const unit = lengthOf(usesMetric)
+  const unit = lengthUnit(usesMetric)
   const line = (fallen: number | string, name: string) => `${isGiven(fallen) ? fallen : 0}${usesMetric ? 'cm' : '"'}|${name}`
   return [line(snowFallLast24Hour[unit], 'Last 24h'), line(snowFallNext24Hour[unit], 'Next 24h')]
 }
 
 export const getFiveDaySnowfall = (usesMetric: boolean, data: Data): string =>
-  String(data?.snowConditions.last5Days[lengthOf(usesMetric)] ?? '0')
+  String(data?.snowConditions.last5Days[lengthUnit(usesMetric)] ?? '0')
 
 export const getWindSpeedString = (usesMetric: boolean, data: Data): string =>
   formatTwoDecimalPlaces(data?.currentConditions.windData[usesMetric ? 'kph' : 'mph'])

@@ -56,7 +56,7 @@ export function CarFinderScreen() {
           colour={isSaved ? secondary : primary}
           testID={isSaved ? 'saved-location-marker' : 'current-location-marker'}
           label={isSaved ? 'Your vehicle' : 'Where you are'}
-          onPress={isSaved ? finder.toggleBar : undefined}
+          onPress={isSaved ? finder.toggleCarBar : undefined}
         />
         {isSaved ? (
           <CarFinderHeader titleId="SavedVehiclesLocation" formattedDateOrToday={date} getLocalizedTimeFromTimestamp={time} />
@@ -65,7 +65,7 @@ export function CarFinderScreen() {
         )}
       </View>
       {!isSaved && <SavePanel {...finder} />}
-      <AnimatedBottomBar isVisible={isSaved && finder.isBarVisible} height={barHeight + bottom}>
+      <AnimatedBottomBar isVisible={isSaved && finder.isCarBarVisible} height={barHeight + bottom}>
         {BottomBar && (
           <BottomBar
             timeSaved={`Saved ${date} at ${time}`}

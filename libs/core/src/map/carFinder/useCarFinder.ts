@@ -20,7 +20,8 @@ type CarFinderState = {
   /** the car's saved location, or else the guest's position; after `forget`, still the forgotten location until a retry finds a position */
   marker?: CarFinderMarker
   isSaved: boolean
-  isBarVisible: boolean
+  /** the bottom bar for the saved car: shown after saving, then toggled by a press on the marker */
+  isCarBarVisible: boolean
   status: 'loading' | 'ready' | 'permissionDenied' | 'error'
   /** the system can still ask for the permission */
   canAskAgain: boolean
@@ -28,7 +29,7 @@ type CarFinderState = {
   isPrecise: boolean
 }
 
-const initialState: CarFinderState = { isSaved: false, isBarVisible: false, status: 'loading', canAskAgain: true, isPrecise: false }
+const initialState: CarFinderState = { isSaved: false, isCarBarVisible: false, status: 'loading', canAskAgain: true, isPrecise: false }
 
 type Update = (changes: Partial<CarFinderState>) => void
 
@@ -79,7 +80,7 @@ async function locate(update: Update) {
 export function useCarFinder() {
   const [state, setState] = useState(initialState)
   const [attempt, setAttempt] = useState(0)
-  const { marker, status, canAskAgain, isBarVisible } = state
+  const { marker, status, canAskAgain, isCarBarVisible } = state
   const tryAgain = () => setAttempt((last) => last + 1)
   const isRefused = status === 'permissionDenied' && !canAskAgain
   const needsSettings = isRefused && hasAppSettings
@@ -109,7 +110,7 @@ export function useCarFinder() {
     if (!marker) return
     try {
       await keyValue.setItem(CAR_FINDER_STORAGE_KEY, JSON.stringify({ ...marker, timeSaved: Date.now() }))
-      setState((last) => ({ ...last, isSaved: true, isBarVisible: true }))
+      setState((last) => ({ ...last, isSaved: true, isCarBarVisible: true }))
     } catch (error) {
       warn('Failed to save the location', error)
     }
@@ -118,7 +119,7 @@ export function useCarFinder() {
   async function forget() {
     try {
       await keyValue.removeItem(CAR_FINDER_STORAGE_KEY)
-      setState((last) => ({ ...last, isSaved: false, isBarVisible: false }))
+      setState((last) => ({ ...last, isSaved: false, isCarBarVisible: false }))
     } catch (error) {
       warn('Failed to forget the location', error)
     }
@@ -131,7 +132,7 @@ export function useCarFinder() {
     needsBrowserSettings: isRefused && !hasAppSettings,
     save,
     forget,
-    toggleBar: () => setState({ ...state, isBarVisible: !isBarVisible }),
+    toggleCarBar: () => setState({ ...state, isCarBarVisible: !isCarBarVisible }),
     retry: () => (needsSettings ? void openAppSettings().catch((error) => warn('Failed to open app settings', error)) : tryAgain()),
   }
 }
