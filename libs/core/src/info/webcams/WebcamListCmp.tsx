@@ -49,7 +49,7 @@ export function WebcamListCmp({
   const theme: WebcamTheme = { ...defaultWebcamTheme, ...withoutEmpty(colours) }
   const [votes, setVotes] = useState({ '16:9': 0, '4:3': 0 })
   const ordered = orderWebcams(pois, config.poiOrder, ({ name, label }) => name || label || '')
-  // load the first images in the order of the list, not all at the same time
+  // fill the image cache for the cards: they use the same URLs, which change only every 30 seconds
   const urls = ordered.map(getWebcamImageUrl).filter(Boolean).join('\n')
   useEffect(() => {
     prefetchImages(urls.split('\n').map((url) => getTimestampedUrl(url)))

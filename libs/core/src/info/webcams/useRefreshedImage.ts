@@ -21,6 +21,7 @@ export function useRefreshedImage(imageUrl: string, intervalMs: number, cardInde
         () => {
           refresh()
           refreshTimer = setInterval(refresh, intervalMs)
+          // once: loads the image of the next update a few seconds early
           prefetchTimer = setTimeout(() => prefetchImages([getTimestampedUrl(imageUrl)]), Math.max(intervalMs - 5000, intervalMs / 2))
         },
         (hasReturned ? 0 : intervalMs) + cardIndex * STAGGER_MS,
