@@ -30,7 +30,7 @@ const BirthdayIcon = (props: { color?: string; width?: number; height?: number }
 
 const Spinner = ({ color = '#111827' }: { color?: string }) => <Loader size={24} colour={color} />
 
-/** Renders the given rows. The birthday row shows only while the guest's birthday is missing. */
+/** Renders the given rows, in the order of `profileRows`. The birthday row shows only while the guest's birthday is missing. */
 export function ProfileMenu({ items, iconColour, lineColour, texts, actions, busy }: ProfileMenuProps) {
   const { canvas, primary } = useZuActivePalette()
   const navigation = useNavigation()

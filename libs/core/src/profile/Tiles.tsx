@@ -17,6 +17,7 @@ declare module '@core/brand/componentSlots' {
 
 type TilesProps = { style?: StyleProp<ViewStyle>; verticalSpacing?: number }
 
+/** Brands should replace these: the links lead to venues that this app does not have. */
 const defaultTiles: ProfileTile[] = [
   { title: 'PASSES & VOUCHERS', colour: '#30654A', applink: `${APPLINK_BASE_URL}/venue/HX_HXA/tickets` },
   { title: 'PREFERENCES', colour: '#D55C2D', applink: `${APPLINK_BASE_URL}/venue/ORQ_VKL/me/preferences` },

@@ -19,6 +19,7 @@ export type ProfileTile = {
   textColour?: ColourKey
   borderColour?: string
   borderWidth?: number
+  /** the link that the tile opens, usually to a screen of the app */
   applink?: string
 }
 
@@ -37,6 +38,7 @@ export type ProfileHeroSettings = {
 export type LoggedInSettings = {
   hero?: ProfileHeroSettings
   tiles?: { visible?: boolean; verticalSpacing?: number }
+  /** "faq" is ignored here */
   menuItems?: ProfileMenuItemKind[]
 }
 

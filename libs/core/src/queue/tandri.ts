@@ -81,7 +81,7 @@ const decodeStored = recordOf<TandriState>({
   }),
 })
 
-/** The name of a resource, made from the action that fetches it. */
+/** The name of a resource, made from the action that fetches it: "tandri/fetchReservation ZANO_CR r-1". */
 export const resourceName = (typePrefix: string, venueId = '', id = '') => `${typePrefix} ${venueId} ${id}`
 
 /** Whether the service has answered. A 404 rejects with a payload, and counts: it means that there are no reservations, or not this one. */
@@ -219,7 +219,7 @@ export const selectTandriRootExpiresAt = (state: RootState) => selectTandriRoot(
 export const selectTandriIsAnonymous = (state: RootState) => selectOfSelectedVenue('isAnonymous')(state) ?? true
 export const selectTandriRootUnauthorized = (state: RootState) => selectOfSelectedVenue('rootFetchErrorStatus')(state) === 401
 export const selectTandriEntitlementsActions = (state: RootState) => selectTandriEntitlements(state)?.actions ?? noActions
-/** The action that activates passes, if there are any to activate. */
+/** The action that activates passes, if there are any to activate. It may be `disabled`; its `text` is then the reason. */
 export const selectTandriActivation = (state: RootState) =>
   selectTandriEntitlementsActions(state).find(({ type }) => type === 'entitlement_activate')
 export const selectTandriRides = (state: RootState) => selectOfSelectedVenue('rides')(state) ?? noRides

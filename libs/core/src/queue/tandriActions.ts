@@ -160,7 +160,7 @@ export const submitTandriActionAsync = createAppAsyncThunk<{ venueId: string; re
   },
 )
 
-/** Uses version 1 of the service, which needs no session. */
+/** Uses version 1 of the service, which needs no session. The core itself never calls this, so the stored rides are empty. */
 export const fetchRidesAsync = createAppAsyncThunk<{ venueId: string; rides: unknown[] }, VenueParams>(
   'tandri/fetchRides',
   async (params, { getState }) => {

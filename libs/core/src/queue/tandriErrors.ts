@@ -10,7 +10,7 @@ export class TandriApiError extends Error {
   }
 }
 
-/** The service refuses an action. */
+/** The service has refused an action, with status 400. The message is its reason. */
 export class TandriActionError extends Error {
   override name = 'TandriActionError'
   readonly properties: Record<string, unknown>

@@ -24,8 +24,8 @@ const lookupTimeoutMs = 30_000
 const finalErrors: (string | undefined)[] = ['TandriActionError', 'FormerGuestError']
 
 /**
- * Reserves a ride. The service may ask a `question` first. `onReserved` is called with the id of a confirmed reservation. If the response
- * was lost, `selectReservationAfterLostResponse` finds the reservation.
+ * Reserves a ride. The service may ask a `question` first. `onReserved` is called with the id of a confirmed reservation. It is not called
+ * if the response was lost: then `selectReservationAfterLostResponse` finds the reservation.
  */
 export function useReserve(attractionId: string, onReserved: (reservationId: string) => void) {
   const { dispatch, getState } = useAppStore()

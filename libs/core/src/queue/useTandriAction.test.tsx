@@ -26,14 +26,16 @@ const shopWithoutRidePages = { tandriStoreUrl: 'http://shop', tandriStoreV2Url: 
 test.each([
   ['reserve', shopWithRidePages, /FastTrackMakeReservationScreen.*"attractionId":"ember"/],
   ['offer', shopWithRidePages, /FastTrackStoreScreen.*"http:\/\/shop\/\?jwt=e30\.e30\.#\/rides\/ember"/],
+  // without a page for the ride, the app sells the offer on a screen of its own
   ['offer', shopWithoutRidePages, /FastTrackBuyAddOnScreen.*"attractionId":"ember"/],
   ['offer', {}, /FastTrackBuyAddOnScreen/],
   ['upgrade', shopWithRidePages, /FastTrackStoreScreen.*#\/rides\/ember"/],
   ['upgrade', shopWithoutRidePages, /FastTrackStoreScreen.*"http:\/\/new\/#\/shop\?authToken=e30\.e30\."/],
+  // these open nothing
   ['upgrade', {}, /^HomeScreen$/],
   ['advert', shopWithRidePages, /^HomeScreen$/],
-  ['gone', shopWithRidePages, /^HomeScreen$/],
-])('after the action "%s" in a venue with %j, the open screens match %s', async (name, mirvalo, screens) => {
+  ['unknown', shopWithRidePages, /^HomeScreen$/],
+])('the action "%s" with the shop settings %j leads to %s', async (name, mirvalo, screens) => {
   const { store, renderScreen } = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A' })
   store.dispatch(setToken({ token: { accessToken: 'e30.e30.' } }))
   await renderScreen(<Pressed name={name} />, { MainTabs: () => null })

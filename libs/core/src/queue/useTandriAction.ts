@@ -4,6 +4,7 @@ import { queueShopPage } from './queueShopPage'
 import type { TandriAction, TandriAttraction } from './tandriResources'
 import { useTandriStore } from './useTandriStore'
 
+/** Marks an action that leads to the shop, for example to buy a single ride. */
 export const TANDRI_UPGRADE_TAG = 'attraction_upgrade'
 
 export const isTandriUpgradeAction = ({ tags }: TandriAction) => Boolean(tags?.some(({ name }) => name === TANDRI_UPGRADE_TAG))

@@ -6,7 +6,10 @@ import { fetchAttractionAsync, fetchAttractionsAsync } from './tandriActions'
 import type { TandriAttraction } from './tandriResources'
 import { useTandriTimeout } from './useTandriTimeout'
 
-/** The rides of the selected venue's queue. Fetches them only if none are stored. `tandri.ts` keeps them up to date. */
+/**
+ * The rides of the selected venue's queue. Fetches them only if none are stored. `tandri.ts` keeps them up to date. Pass no other venue's
+ * id: its rides would be fetched, but not returned.
+ */
 export function useTandriAttractions(venueId?: string) {
   const dispatch = useAppDispatcher()
   const selectedId = useAppSelector(selectVenueId)
@@ -19,8 +22,8 @@ export function useTandriAttractions(venueId?: string) {
 }
 
 /**
- * A ride of the selected venue's queue, refreshed when it expires. With `local`, every new `id` triggers a request, and the previous ride
- * is returned until the response arrives.
+ * A ride of the selected venue's queue, refreshed when it expires. `venueId` must not be that of another venue. With `local`, every new
+ * `id` triggers a request, and the previous ride is returned until the response arrives.
  */
 export function useTandriAttraction(id?: string, venueId?: string, local = false): TandriAttraction | undefined {
   const selectedId = useAppSelector(selectVenueId)

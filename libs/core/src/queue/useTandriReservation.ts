@@ -7,7 +7,7 @@ import { useTandriTimeout } from './useTandriTimeout'
 
 const statesWithCode = ['ready', 'expiring', 'on_hold']
 
-/** A reservation for the selected venue, refreshed when it expires, with the code for the gate. */
+/** A reservation for the selected venue, refreshed when it expires, with the code for the gate. `venueId` must not be another venue's. */
 export function useTandriReservation(id?: string, venueId?: string) {
   const dispatch = useAppDispatcher()
   const selectedId = useAppSelector(selectVenueId)

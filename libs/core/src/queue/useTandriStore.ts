@@ -12,8 +12,8 @@ export type TandriStoreUrls = {
 }
 
 /**
- * URLs of the venue's web shop for the virtual queue (not a Redux store). They contain the guest's access token: open them only in a web
- * view, and never log or store them.
+ * URLs of the venue's web shop for the virtual queue (not a Redux store). All but `rootUrl` contain the guest's access
+ * token: open them only in a web view, and never log or store them.
  */
 export function useTandriStore(): TandriStoreUrls | undefined {
   const token = useAppSelector(selectRawAuthToken)?.accessToken

@@ -44,7 +44,7 @@ function requireConfig(state: RootState): StoreCartConfig {
 
 type Failure = { rejectValue: StoreCartErrorDetails }
 
-/** Updates the guest's cart. Creates a new one if there is none, or if it does not exist any more or has been paid for. */
+/** Reloads the guest's cart. Creates a new one if there is none, or if it does not exist any more or has been paid for. */
 export const ensureStoreCartAsync = createAppAsyncThunk<StoreCartRecord, void, Failure>('storeCart/ensureStoreCart', async (_, api) => {
   try {
     const config = requireConfig(api.getState())

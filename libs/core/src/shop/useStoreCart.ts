@@ -22,7 +22,7 @@ async function ensureSession(api: StoreApi): Promise<boolean> {
   })
 }
 
-/** Returns undefined if no session is available. Throws `StoreCartErrorDetails`, also if the app has no cart. */
+/** Returns undefined without a session. With one, throws `StoreCartErrorDetails` if a request fails or the app has no cart. */
 export async function getCheckoutUrl(api: StoreApi): Promise<string | undefined> {
   return (await ensureSession(api)) ? api.dispatch(getStoreCartCheckoutUrlAsync()).unwrap() : undefined
 }

@@ -27,7 +27,7 @@ export type BlobEntry = {
   etag?: string
   /** when to check for a newer version, according to the source's cache headers */
   indicatedCheckDate?: number
-  /** undefined if the last check failed */
+  /** undefined if the last check failed, or was impossible because the source sends no ETag */
   lastCheckedDate?: number
   /** the caller deletes the latest file itself. When a newer one replaces it, the app deletes the old one. */
   manualDelete?: boolean
@@ -42,6 +42,7 @@ export type BlobEntry = {
 type BlobName = Pick<BlobEntry, 'url' | 'cacheKey'>
 export type BlobRequest = BlobName &
   Pick<BlobEntry, 'manualDelete' | 'isLive' | 'etag'> & {
+    /** the file extension; defaults to that of the URL */
     fileType?: string
     /** defaults to the active venue */
     venueId?: string
@@ -58,6 +59,7 @@ const requestOf = ({ url, cacheKey, type, manualDelete, isLive }: BlobEntry): Bl
 
 const retryKeyOf = (key: string) => `file ${key}`
 
+/** Counters for a screen that shows the progress of several downloads. Such a screen dispatches their actions itself: the core does not. */
 const noDownloads = { totalDownloads: 0, completedDownloads: 0, failedDownloads: 0 }
 const adapter = createEntityAdapter<BlobEntry, string>({ selectId: keyOf })
 const initialState = adapter.getInitialState(noDownloads)

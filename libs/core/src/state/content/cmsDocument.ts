@@ -18,6 +18,7 @@ export type StoreCard = {
   text_colour?: string
 }
 
+/** The content of the app's shop screen. */
 export type StoreData = {
   filters?: { id: number | string; filter_icon?: string }[]
   categories?: { id: number | string; name?: string; cards?: StoreCard[] }[]

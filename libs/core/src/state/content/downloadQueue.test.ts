@@ -2,7 +2,7 @@ import { withTimeout } from '@device/withTimeout'
 import { clock } from '@testing/clock'
 import { enqueueDownload, prioritizeWhileVisible } from './downloadQueue'
 
-let activeVenueId = 'choice'
+let activeVenueId = 'brand'
 let started: string[] = []
 const finishers: Record<string, () => void> = {}
 
@@ -22,14 +22,14 @@ async function finish(name: string) {
 }
 
 beforeEach(() => {
-  activeVenueId = 'choice'
+  activeVenueId = 'brand'
   started = []
 })
 
 test('downloads two files at a time, after pending requests, and those of the active venue first', async () => {
   let sendReply = () => {}
   withTimeout(60_000, () => new Promise<void>((resolve) => (sendReply = resolve)))
-  for (const name of ['first', 'second', 'third', 'fourth']) request('choice', name)
+  for (const name of ['first', 'second', 'third', 'fourth']) request('brand', name)
   request('park', 'hero')
   await clock.pass(1000)
   expect(started).toEqual([])

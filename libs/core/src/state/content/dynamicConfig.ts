@@ -115,6 +115,7 @@ export const selectShowAccountEditing = (state: RootState) =>
   selectAppSwitches(state).enable_account_editing ?? hasFeature('EDIT_ACCOUNT', selectAppFeatures(state))
 export const selectFloatingTabBarOverride = (state: RootState) => selectAppSwitches(state).floating_tab_bar ?? undefined
 export const selectEntitlementExpiryGracePeriodInDays = (state: RootState) => selectAppSwitches(state).entitlement_expiry_grace_period ?? 10
+/** Always off: there is no setting for it. */
 export const selectShowTicketModule = () => false
 
 // switches of the active venue

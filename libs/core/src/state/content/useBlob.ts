@@ -37,7 +37,7 @@ export function useBlob(url?: string, manualDelete?: boolean, fileType?: string,
 
 /**
  * Returns the local copy of a remote image, or the fallback while there is none and after a failure. When the URL changes, the previous
- * image stays until the new one has loaded. `fallback` is `true` for no fallback at all, and `false` for `otherFallback`.
+ * image stays until the new one has loaded. `fallback` is `true` for no fallback at all, and `false` or undefined for `otherFallback`.
  */
 export function useBlobImageFile(
   url?: string,

@@ -13,11 +13,15 @@ export type WebMapVenueConfig = {
 }
 
 export type MirvaloVenueConfig = {
+  /** the wallet shows the passes of the virtual queue; the queue itself does not need this */
   fastTrackEnabled?: boolean
+  /** the park guide's category for rides, such as "RIDESZANO_CR" */
   orqAttractionsCategory?: string
+  /** version 1 of the service, which only lists rides */
   tandriApiUrl?: string
   tandriV2ApiUrl?: string
   tandriV2ClientId?: string
+  /** the shop for passes; ignored if `tandriStoreV2Url` is set */
   tandriStoreUrl?: string
   tandriStoreV2Url?: string
 }
@@ -28,12 +32,14 @@ export type VenueDescriptor = {
   /** key in the brand registry */
   brandId: string
   name: string
+  /** sent when the guest deletes their account */
   contentVersion?: string
   icon?: ImageSourcePropType
   /** an event held inside a park */
   isVirtual?: boolean
   /** the park of an event venue, which inherits the park's `mirvalo` and `brevantHeadless` unless it has its own */
   parentVenueId?: string
+  /** a label on the venue's card and in the list of venues, such as "EVENT" */
   switcherTag?: string
   switcherSubtitle?: string
   switcherRowBackgroundColour?: string
@@ -45,6 +51,7 @@ export type VenueDescriptor = {
     backgroundColor?: string
     heroImage?: ImageSourcePropType
   }
+  /** the guest can call the ski patrol */
   patrolActive?: boolean
   avatarBaseUrl?: string
   /** longitude and latitude in degrees */
@@ -93,7 +100,7 @@ export const selectVenueLocation = (state: RootState) => selectSelectedVenue(sta
 export const selectWebMapVenueConfig = (state: RootState) => selectSelectedVenue(state)?.map
 export const selectPatrolActive = (state: RootState) => selectSelectedVenue(state)?.patrolActive
 
-/** The venue id for requests. Never empty: at the brand level it is the brand's own venue. */
+/** The venue whose content the app loads and shows. At the brand level, this is the id of the brand's own venue, or else the app's id. */
 export const selectActiveVenueId = (state: RootState): string => selectVenueId(state) ?? selectBrandVenueId(state) ?? selectAppId(state)
 
 // not persisted: an app with several venues always starts at the brand level

@@ -222,7 +222,7 @@ const decodeStored = recordOf<UserPreferencesState>({
 
 export default sliceModule('userPreferences', slice.reducer, { decode: decodeStored }, () => {
   retryUntilFulfilled(fetchUserPreferencesAsync)
-  // otherwise the app would ask for a birthday that the account already has
+  // the profile asks for a birthday only when it is known that the account has none
   retryUntilFulfilled(fetchUserTagsAsync)
   startAppListening({
     predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadContent(after),

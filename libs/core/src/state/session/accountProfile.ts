@@ -27,6 +27,7 @@ export const getAuthenticatedAccountProfile = ({ accountId, profile }: AccountRe
 export function getSignedInAccount({ auth, app }: RootState) {
   const accessToken = auth.token?.accessToken
   const userId = auth.mode === 'credentialed' && accessToken ? getTokenUserId(accessToken) : null
+  // despite its name, this is the account's URL for all requests
   const path = app.auth?.deleteAccountUrl
   if (!userId || !app.baseUrl || !path) return null
   const url = `${app.baseUrl.replace(/\/$/, '')}/${path.replace(/^\//, '')}`
