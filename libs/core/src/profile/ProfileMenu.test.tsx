@@ -13,7 +13,7 @@ test('shows the birthday row only after the account has loaded without a birthda
   const { signIn, openVenue } = await startFullApp({ platform })
   await signIn('tove@example.org')
   act(() => phone.idle())
-  await waitUntil("the account's tags are requested", () => platform.requests.some((question) => question.startsWith('GET /v1/tags')))
+  await waitUntil("the account's tags are requested", () => platform.requests.some((request) => request.startsWith('GET /v1/tags')))
   await openVenue('ZANO_CR')
   fireEvent.press(await screen.findByRole('button', { name: 'Profile Tab Button' }))
   await waitUntil('the menu is shown', () => row(/Log out/))

@@ -34,8 +34,8 @@ export function FastTrackMakeReservationScreen() {
   const { question, isBusy, error, reserve, answer } = useReserve(attractionId, showReservation)
 
   const ready = useTandriReservations()?.items.find((item) => isReservationOf(attractionId)(item) && item.data.state === 'ready')
-  const unanswered = useAppSelector((state) => selectReservationAfterLostResponse(state, attractionId))
-  const existing = ready ?? unanswered
+  const unconfirmed = useAppSelector((state) => selectReservationAfterLostResponse(state, attractionId))
+  const existing = ready ?? unconfirmed
   const openReservation = useEffectEvent(showReservation)
   const existingId = existing?.data.id
   useEffect(() => {

@@ -206,11 +206,11 @@ test('stores no responses that arrive after sign-out', async () => {
   const late: (() => void)[] = []
   for (const path of ['/', '/reservations', '/entitlements'])
     answers[path] = (request) => new Promise((answer) => late.push(() => answer(path === '/' ? 500 : defaultAnswers[path]!(request))))
-  const flights = [fetchTandriRootAsync(), fetchReservationsAsync()].map((fetch) => store.dispatch(fetch as never) as Promise<unknown>)
+  const fetches = [fetchTandriRootAsync(), fetchReservationsAsync()].map((fetch) => store.dispatch(fetch as never) as Promise<unknown>)
   await waitUntil('the requests are running', () => late.length === 2)
   store.dispatch(clearSession())
   for (const answer of late) answer()
-  await Promise.all(flights)
+  await Promise.all(fetches)
   expect(storedData()).toBeUndefined()
 })
 

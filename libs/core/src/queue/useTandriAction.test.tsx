@@ -15,9 +15,9 @@ const actions = [
   action('advert', { type: 'marketing', stage: 'elsewhere' }),
 ]
 
-const Pressed = ({ name }: { name: string }) => {
+const ActionButton = ({ actionKey }: { actionKey: string }) => {
   const { executeTandriAction } = useTandriAction({ data: { id: 'ember' }, actions })
-  return <Text onPress={() => executeTandriAction(name)}>Press</Text>
+  return <Text onPress={() => executeTandriAction(actionKey)}>Press</Text>
 }
 
 const shopWithRidePages = { tandriStoreUrl: 'http://shop' }
@@ -35,10 +35,10 @@ test.each([
   ['upgrade', {}, /^HomeScreen$/],
   ['advert', shopWithRidePages, /^HomeScreen$/],
   ['unknown', shopWithRidePages, /^HomeScreen$/],
-])('the action "%s" with the shop settings %j leads to %s', async (name, mirvalo, screens) => {
+])('the action "%s" with the shop settings %j leads to %s', async (actionKey, mirvalo, screens) => {
   const { store, renderScreen } = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A' })
   store.dispatch(setToken({ token: { accessToken: 'e30.e30.' } }))
-  await renderScreen(<Pressed name={name} />, { MainTabs: () => null })
+  await renderScreen(<ActionButton actionKey={actionKey} />, { MainTabs: () => null })
   await userEvent.press(screen.getByText('Press'))
   expect(currentScreens()).toMatch(screens)
   expect(logged().join()).not.toContain('e30.e30.')

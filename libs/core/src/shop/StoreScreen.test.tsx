@@ -14,15 +14,15 @@ test('shows that there are no products only after the request has ended', async 
   const emptyMessage = () => screen.queryByText(/No featured packages/)
   expect(emptyMessage()).toBeNull()
 
-  const answer = (reply: object | number) => {
+  const fetchWithReply = (reply: object | number) => {
     replies.push(reply)
     return act(() => store.dispatch(fetchStoreConfigAsync()))
   }
-  await answer(500)
+  await fetchWithReply(500)
   expect(logged('error')).toHaveLength(1)
   expect(emptyMessage()).toBeOnTheScreen()
 
-  await answer({ venues: [{ venueId: 'ZANO_CR', store: { categories: [{ id: 1, cards: [{ id: 1, title: 'Day ticket' }] }] } }] })
+  await fetchWithReply({ venues: [{ venueId: 'ZANO_CR', store: { categories: [{ id: 1, cards: [{ id: 1, title: 'Day ticket' }] }] } }] })
   expect(emptyMessage()).toBeNull()
   expect(screen.getByText('Day ticket')).toBeOnTheScreen()
 })

@@ -160,7 +160,7 @@ test('does not send the answers of an account to another session if its own ends
   await act(() => store.dispatch(authRevokeRefreshAndInvalidateAccessTokenAsync()))
   platform.requests.length = 0
   expect(await act(() => result.current.save())).toBe('failed')
-  expect(platform.requests.filter((question) => question.startsWith('POST /v1/tags'))).toHaveLength(1)
+  expect(platform.requests.filter((request) => request.startsWith('POST /v1/tags'))).toHaveLength(1)
   expect(store.getState().auth.mode).toBe('anonymous')
   expect(store.getState().userPreferences.pendingAnonymousPreferenceMigration).toBeUndefined()
 })

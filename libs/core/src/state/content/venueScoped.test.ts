@@ -60,7 +60,7 @@ test('retries failed requests when the platform is back, for the active venue on
     if (requests.length < 4) throw new Error('No connection')
     return {}
   })
-  const comeBack = async () => {
+  const reconnect = async () => {
     store.dispatch(setConnectivityStatus('offline'))
     await store.dispatch(recheckConnectivityAsync())
     await clock.pass(0)
@@ -69,13 +69,13 @@ test('retries failed requests when the platform is back, for the active venue on
   await store.dispatch(fetchRides())
   enter('ZANO_CR')
   await store.dispatch(fetchRides())
-  await comeBack()
+  await reconnect()
   expect(requests).toEqual(['ZANO_MV', 'ZANO_CR', 'ZANO_CR'])
-  await comeBack()
-  await comeBack()
+  await reconnect()
+  await reconnect()
   expect(requests).toHaveLength(4)
   enter('ZANO_MV')
-  await comeBack()
+  await reconnect()
   expect(requests.slice(4)).toEqual(['ZANO_MV'])
 })
 
