@@ -11,9 +11,10 @@ type HomeCardRowProps<Item> = {
   testID?: string
   /** text id of the title */
   textId: string
+  /** the card has a dark background, so the title uses the text style for that */
   isDark?: boolean
   background?: string
-  /** chevron colour */
+  /** chevron colour, if the brand does not set one */
   tint?: string
   /** colour of the current page's dot */
   accent?: string
@@ -23,13 +24,13 @@ type HomeCardRowProps<Item> = {
   onPress: (item: Item) => void
   /** opens the full list; without it the title is not a button */
   onPressAll?: () => void
-  /** shown instead of the row, at the same height */
+  /** shown instead of the items; the card keeps their height */
   notice?: ReactNode
 }
 
 const margin = 16
 
-/** Home card that shows a few items side by side and links to the full list. Both open only while online. */
+/** Home card that shows a few items side by side and links to the full list. Items and list open only while online. */
 export function HomeCardRow<Item>({
   testID,
   textId,

@@ -31,8 +31,8 @@ const isBrandLevelId = (state: RootState, venueId?: string) =>
  * Enters a venue, or the brand level if the id is the brand's own. All code must enter venues through this function. Opens the first
  * screen, or the one that `findTarget` returns: it is called after the change and gets the state of the new venue.
  *
- * Returns 'stayed' if the guest is already in the venue or no `venueId` is given. They then keep their tabs, and only the screen from
- * `findTarget` opens, if any. Returns undefined if the guest cannot enter.
+ * Returns 'stayed' if the guest is already in the venue, if no `venueId` is given, or if it is unknown and the app has only one venue. They
+ * then keep their tabs, and only the screen from `findTarget` opens, if any. Returns undefined if the guest cannot enter.
  */
 export function enterVenue(
   store: StoreApi,

@@ -89,6 +89,7 @@ describe('venue records', () => {
       details,
     ])
 
+    // 1500 m north of the centre: a degree of latitude is 111,195 m
     phone.moveTo({ latitude: 10 + 1500 / 111_195, longitude: 20 })
     await store.dispatch(refreshVenueDistancesAsync())
     expect(selectUserDistanceFromVenueByVenueId(store.getState(), 'A')).toBeCloseTo(1000, 0)
@@ -138,6 +139,7 @@ test('shows venues and their maps offline after one start with the platform', as
   expect(visibleData(offline)).toEqual(shown)
   await offline.store.dispatch(fetchVenueDataAsync())
   expect(visibleData(offline)).toEqual(shown)
+  // the brand level has its own record
   offline.enter()
   expect(visibleData(offline).zone).toBe('UTC')
 })

@@ -4,7 +4,10 @@ import { createSelector } from '@reduxjs/toolkit'
 import { selectVenue } from './venue'
 import { defaultWebcamTheme, loadThemeFromUrl } from './webcamTheme'
 
-/** Additional data in a venue's record, maintained by the customer's editors. Each `id` has its own fields. */
+/**
+ * Additional data in a venue's record, maintained by the customer's editors. Each `id` has its own fields. Web pages navigate to their
+ * `escapeUrl` to close themselves. `statusSort` is the order of "lifts", "trails" and "activities".
+ */
 type Fields = {
   ctaWeather: { weatherUrl?: string; escapeUrl?: string }
   ctaMountainStatus: { statusUrl?: string; escapeUrl?: string; statusSort?: string[] }

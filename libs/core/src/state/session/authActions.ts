@@ -16,5 +16,5 @@ export const signedOut = createAction('auth/signedOut')
 /** For testing: simulates an invalid access token. */
 export const invalidateToken = createAction('auth/invalidateToken')
 
-/** Ends the session after an unexpected error. Content still loads: its requests create an anonymous session. */
+/** Ends the session after an unexpected error. The next request to the platform creates an anonymous one. */
 export const setAnonymousMode = createAction('auth/setAnonymousMode')

@@ -22,6 +22,7 @@ export const authOidcRefreshAsync = createAppAsyncThunk<Refreshed, void>('auth/o
   }
 })
 
+/** `success`: the session is valid now, whether the guest has signed in or not. */
 type Updated = { success: boolean; allowCredentialed: boolean }
 
 /** Ensures a valid session: refreshes or replaces an expired one. Runs at start, when the app returns, and on demand. Never rejects. */

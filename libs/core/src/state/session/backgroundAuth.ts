@@ -60,7 +60,7 @@ async function load(): Promise<BackgroundAuthStorage> {
   return bundle
 }
 
-/** Updates the entry under a lock, because the app and a background task may write at the same time. */
+/** Writes the entry that `next` returns, or nothing for null. Locked, because the app and a background task may write at the same time. */
 const updateStored = (next: (stored: BackgroundAuthStorage | null) => Draft | null) =>
   runExclusive('background auth', async () => {
     const bundle = next(await load().catch(() => null))
@@ -97,13 +97,14 @@ export async function syncBackgroundAuthStorage({ auth, app, experience }: RootS
   await updateStored((stored) => (stored && isNewer(stored, bundle) ? null : bundle))
 }
 
-/** Loads the session for a background task, and refreshes an expired access token. */
+/** Loads the session for a background task, and refreshes an expired access token. Throws if no session is stored. */
 export async function bgasLoadAndRefresh(): Promise<BackgroundAuthStorage> {
   const bundle = await load()
   if (isAuthTokenValid(bundle.accessToken)) return bundle
 
   const { tokenEndpoint, clientId, scopes, accessToken, refreshToken } = bundle
   const client = { clientId, clientSecret: process.env.EXPO_PUBLIC_CLIENT_SECRET, scopeList: scopes }
+  // the scope is not stored: the access token itself tells whether the session is anonymous
   const tokens = await refreshGrant({ tokenEndpoint }, client, { accessToken, refreshToken, scope: '' })
   console.log('updated background access token')
 

@@ -93,6 +93,7 @@ export const selectIsOffline = (state: RootState) => selectConnectivityStatus(st
 
 // not persisted: the network may be different at the next start
 export default sliceModule('connectivity', slice.reducer, { only: [] }, () => {
+  // tests create several stores: drop the retries of the previous one
   retries.cancelAll()
   startAppListening({
     predicate: (action, after, before) => foreground.match(action) || hasComeOnline(action, after, before),

@@ -40,6 +40,7 @@ test('rejects with the 401 if the session cannot be refreshed', async () => {
 })
 
 test('sends no request if no session can be created', async () => {
+  // the app appends a path to this URL; after "?", the server ignores it
   const auth = { ...config.auth!, discoveryUrl: `${server.origin}/500?` }
   await expect(requestStatus(200, { auth })).rejects.toThrow('No session could be created')
   // the request for the endpoints of the identity service

@@ -114,6 +114,7 @@ type RetryableRequest<Result> = {
   /** the session of the first attempt */
   sender: RootState['auth']
   getRequestLabel: () => string
+  /** gets a token if that of `sender` was rejected or did not exist yet */
   runRequest: (newToken?: string) => Promise<Result>
 }
 

@@ -1,7 +1,10 @@
 import type { Provider } from '@device/signIn'
 import { decodeJwtPayload, platformTime, tokenExpiresAt } from './accessToken'
 
-/** Do not use the times here: their units depend on the source of the token. `tokenExpiresAt` reads the expiry from the access token. */
+/**
+ * Do not use the times here: depending on the source of the token, `expiresIn` is a duration in seconds or a time in ms. `tokenExpiresAt`
+ * reads the expiry from the access token.
+ */
 export type AuthModel = {
   accessToken: string
   idToken?: string
@@ -13,6 +16,10 @@ export type AuthModel = {
   tokenType?: string
 }
 
+/**
+ * "authenticated": the access token is valid, which includes anonymous sessions: `AuthMode` tells whether the guest has signed in.
+ * "anonymous": a new anonymous session, until the next update. "processing": the guest is on the sign-in page.
+ */
 type SessionState = 'uninitialized' | 'processing' | 'authenticated' | 'expired' | 'anonymous'
 export type AuthMode = 'anonymous' | 'credentialed'
 export type TokenSessionType = AuthMode | 'unknown'

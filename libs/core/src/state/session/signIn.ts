@@ -32,7 +32,9 @@ export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel;
       })
       console.log('[auth][exchange] Token exchange succeeded and persisted')
       syncClockWithToken(tokens.accessToken, expiresIn)
+      // if the stored session was unreadable at start, the new one is not written until this call gives up the old one
       await replaceUnreadableEntry(sessionStorageKey)
+      // `expiresIn` becomes a time in ms here; no code reads it (see `AuthModel`)
       const token = { ...tokens, scope: tokens.scope ?? '', issuedAt: issuedAt * 1000, expiresIn: (issuedAt + expiresIn) * 1000 }
       return { token, authRevision: auth.sessionRevision }
     } catch (error) {
@@ -43,10 +45,10 @@ export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel;
 )
 
 type Prompt = { request: PreparedSignIn; isSignupFlow: boolean }
-/** "offline": the sign-in page was not opened, and an alert has told the guest why. */
+/** "offline" comes only from `prompt` in `useOIDCAuth.ts`: it has shown an alert instead of the sign-in page. */
 export type PromptResult = { type: SignInResult['type'] | 'offline'; url?: string; code?: string }
 
-/** Shows the sign-in page. Also fulfils if the guest cancels. */
+/** Shows the sign-in page and signs the guest in. Also fulfils if they cancel or the page returns an error: check `type`. */
 export const authOidcPromptAsync = createAppAsyncThunk<PromptResult, Prompt>(
   'auth/oidcPrompt',
   async ({ request }, { getState, dispatch }) => {

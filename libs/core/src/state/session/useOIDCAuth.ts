@@ -30,14 +30,15 @@ export function useOIDCAuth() {
     state,
     mode,
     prompt: ({ isSignupFlow = false } = {}) => prompt(store, isSignupFlow),
+    // guests manage their password on the sign-in page
     openPasswordManagement: () => prompt(store, false),
     logout: () => logout(store),
   }
 }
 
 /**
- * Shows the sign-in page. In browsers with a single window, that page replaces the app, which then starts again. The next call completes
- * that sign-in, without showing the page.
+ * Shows the sign-in page and signs the guest in. In browsers with a single window, that page replaces the app, which then starts again. The
+ * next call completes that sign-in, without showing the page.
  */
 export async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
   // a browser would open an empty window with its own error message

@@ -1,6 +1,6 @@
 import { getItem } from '@device/keyValue'
 
-/** Reads one persisted field of a slice, for code that runs without the store. Returns undefined if it is missing or unreadable. */
+/** Reads one field of a slice from plain storage, for code that runs without the store. Returns undefined if missing or unreadable. */
 export async function readPersistedField<Value>(key: string, field: string): Promise<Value | undefined> {
   try {
     const value = JSON.parse((await getItem(`persist:${key}`)) ?? '{}')[field]

@@ -18,6 +18,7 @@ export const retries = {
     const retry: Retry = { work, delayMs: previous ? previous.delayMs * 2 : initialRetryDelayMs }
     retry.timer = setTimeout(() => {
       retry.timer = undefined
+      // in the background, wait for `runAll`, which the app calls when it returns to the foreground
       if (appState() === 'active') retry.work()
     }, retry.delayMs)
     pending.set(name, retry)

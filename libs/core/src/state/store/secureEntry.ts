@@ -75,7 +75,7 @@ async function retryRead(key: string) {
   await readSecureEntry(key).catch(() => replaceUnreadableEntry(key))
 }
 
-/** Replaces an unreadable entry with the latest value. */
+/** Gives up an unreadable entry: writes the latest value that `setItem` has held back, if any, and lets it write again. */
 export async function replaceUnreadableEntry(key: string): Promise<void> {
   const latest = unreadable.get(key)
   unreadable.delete(key)

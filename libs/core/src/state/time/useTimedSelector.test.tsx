@@ -34,6 +34,7 @@ const ticket = { id: 'a', entitlementType: 'Ticket', displayName: 'Day ticket', 
 const Cards = () => useHomeScreenCardOrder().map(({ key }) => <Text key={key}>{key}</Text>)
 const Tickets = () => useWalletLayout().tabs.map(({ key, records }) => <Text key={key}>{`${key}: ${records.length}`}</Text>)
 
+/** The data arrives 58 minutes before the test starts, and counts as old after an hour. */
 function showMountain(store: Store) {
   clock.set('2026-07-04T22:57')
   const data = formatConditionsData({ liftsOpen: 12, totalLifts: 14, snowReport: { report: 'Soft', lastUpdate: '2026-07-04T12:00' } })

@@ -3,14 +3,17 @@ import { canOpen, openBrowser, openExternal } from '@device/external'
 import { isWebUrl } from '@widgets/isWebUrl'
 import { appendUtmParamsToExternalUrl } from './campaignParameters'
 
-/** Web hosts whose profile pages open in a separate app, with the start of that app's links. */
+/** Hosts of social networks, with the start of a link to a profile in the network's app. */
 const socialApps: Record<string, string> = {
   'instagram.com': 'instagram://user?username=',
   'youtube.com': 'vnd.youtube://',
   'x.com': 'x://user?screen_name=',
 }
 
-/** Converts the web URL of a social profile to a link into the network's app. Returns any other URL unchanged. */
+/**
+ * Converts a URL of a social network to a link into its app, and returns other URLs unchanged. Takes every path for a profile and drops the
+ * query, so links to single posts or videos do not work.
+ */
 export function checkIfWebOrSocial(url: string): string {
   if (!URL.canParse(url)) return url
   const { hostname, pathname } = new URL(url)
@@ -26,7 +29,7 @@ export async function inAppBrowserOpenLink(url: string): Promise<void> {
 }
 
 /**
- * Opens any URL: social profiles in the network's app, web pages in the in-app browser, others in the app that handles them. Never
+ * Opens any URL: those of social networks in their apps, web pages in the in-app browser, others in the app that handles them. Never
  * throws.
  */
 export async function openUrl(url: string): Promise<void> {

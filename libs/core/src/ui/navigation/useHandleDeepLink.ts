@@ -3,7 +3,7 @@ import { createContext, useContext } from 'react'
 /** Where a web page opens: in the in-app browser (the default), in the Info tab, or on a screen above all others. */
 export type DeepLinkOptions = { externalUrlMode?: 'external' | 'infoWebview' | 'promoWebview'; title?: string }
 
-/** Opens the target of a link. `mapLabelText` is the kind of map, for links to a map. */
+/** Opens the target of a link. `mapLabelText` is a parameter for customers' own map screens: those of the core ignore it. */
 export type HandleDeepLink = {
   (url: string, options?: DeepLinkOptions): Promise<void>
   (url: string, mapLabelText: string | undefined, options?: DeepLinkOptions): Promise<void>

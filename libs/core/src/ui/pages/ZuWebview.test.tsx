@@ -104,6 +104,7 @@ test('with `maintainFrame`, each page gets position, insets and script after loa
     { latitude: 3, longitude: 4 },
   ]
   const props = { source: shop, maintainFrame: true, enableGeoLocationPassthrough: true, safeAreaInsets, injectedJavaScript: 'go();true;' }
+  // without the long scripts that prepare the page for position and insets
   const passedScripts = () => phone.page.scripts.filter((script) => script.length < 200)
   render(view({ ...props, position: here }))
   expect(passedScripts()).toEqual([])

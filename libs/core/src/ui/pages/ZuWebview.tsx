@@ -27,8 +27,9 @@ type ZuWebviewProps = {
   source?: string
   /** opens all web pages that this one leads to in this view as well, including redirects and app links */
   maintainFrame?: boolean
-  /** `onEscapeUrl` is called when the page navigates to this URL */
+  /** the page navigates to this URL to close itself, which calls `onEscapeUrl` */
   escapeUrl?: string
+  /** also called by the "Close" buttons on failed pages and, in browsers, below pages of other sites */
   onEscapeUrl?: () => void
   /** called with URLs that this view does not open, but only without `maintainFrame` */
   onExternalUrl?: (url: string) => void
@@ -43,7 +44,7 @@ type ZuWebviewProps = {
   /** pages from the site of `source` get `position` instead of the phone's own position; pages of other sites get none */
   enableGeoLocationPassthrough?: boolean
   safeAreaInsets?: PageInsets
-  /** runs after the page has loaded */
+  /** runs after the page has loaded, and again when this script changes */
   injectedJavaScript?: string
 }
 
@@ -182,7 +183,7 @@ function PageInView({
 
 type PageHandle = { run(script: string): void }
 
-/** Runs the script after each page load, and again whenever the script changes. */
+/** Runs the script when `loadCount` or the script changes, but not before the first page has loaded. */
 function useScriptInPage(view: RefObject<PageHandle | null>, loadCount: number, script?: string) {
   useEffect(() => {
     if (loadCount && script) view.current?.run(script)
