@@ -16,6 +16,7 @@ type ScreenHeaderTitleProps = {
   iconColour?: string
   /** replaces the brand's text colour, for backgrounds on which that may be unreadable */
   colour?: string
+  /** size of the icon */
   width?: number
   height?: number
   onBackPress?: () => void

@@ -40,9 +40,9 @@ export type VenueDataEntry = {
 }
 
 export type VenueState = VenueScoped<VenueDataEntry> & {
-  /** the geofences selected for registration from those of all venues */
+  /** the geofences near the guest that the app has registered, or would register if it had the permission */
   geofencingData?: GeofenceRegion[]
-  /** distance to the edge of the venue's circle, in metres */
+  /** distance to the edge of the venue's circle in metres, 0 inside it */
   userDistanceFromVenueByVenueId?: Record<string, number>
 }
 

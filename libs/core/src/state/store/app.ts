@@ -10,6 +10,7 @@ export type AppAuthConfig = {
   clientId: string
   clientSecret: string
   redirectUri: string
+  /** not used: signing out opens no page */
   logoutRedirectUri: string
   scopeList: string[]
   discoveryUrl: string
@@ -36,6 +37,7 @@ export type AppConfig = {
   customerId: string
   /** the pseudo venue whose content shows while no venue is selected */
   brandVenueId?: string
+  /** not read by the core */
   product: string
   mode: 'singleVenue' | 'multiVenue'
   features: AppFeature[]
