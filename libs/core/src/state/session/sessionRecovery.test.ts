@@ -157,13 +157,13 @@ describe('with a simulated identity service', () => {
     delayedReply = new Promise((resolve) => {
       sendReply = resolve
     })
-    const ask = async (_: undefined, override: () => Promise<{ headers: { Authorization: string } }>) => {
+    const requestName = async (_: undefined, override: () => Promise<{ headers: { Authorization: string } }>) => {
       const { Authorization } = (await override()).headers
       if (Authorization.endsWith(mara)) return 'Mara'
       throw Object.assign(new Error('refused'), { status: 401 })
     }
     const mara = tokenOf('mara', 'pwd')
-    const asking = fetchLib(store.getState(), store.dispatch, {}, ask, undefined)
+    const request = fetchLib(store.getState(), store.dispatch, {}, requestName, undefined)
     await waitUntil(
       'a new session has been requested',
       () => server.requests.filter(({ bytes }) => String(bytes).includes('grant-type')).length === 2,
@@ -172,7 +172,7 @@ describe('with a simulated identity service', () => {
     const { sessionRevision: authRevision } = store.getState().auth
     store.dispatch({ type: authOidcExchangeCodeAsync.fulfilled.type, payload: { token, authRevision } })
     sendReply()
-    expect(await asking).toBe('Mara')
+    expect(await request).toBe('Mara')
     rejectsRefreshTokens = false
   })
 
@@ -183,11 +183,11 @@ describe('with a simulated identity service', () => {
     delayedReply = new Promise((resolve) => {
       sendReply = resolve
     })
-    const asking = store.dispatch(fetchUserTagsAsync())
+    const loading = store.dispatch(fetchUserTagsAsync())
     await waitUntil('the tags have been requested', () => server.requests.some(({ url }) => url.startsWith('/v1/tags')))
     store.dispatch(clearAll())
     sendReply()
-    await asking
+    await loading
     expect(store.getState().userPreferences.userTags).toBeUndefined()
     expect(logged('error')).toEqual([expect.stringContaining('The guest has changed since the request')])
   })

@@ -9,8 +9,8 @@ import { EntitlementCardPhoto } from './EntitlementCardPhoto'
 
 const guest = userEvent.setup()
 
-let answerUpload: (status: number) => void
-const server = localServer(({ method }) => (method === 'PUT' ? new Promise<number>((resolve) => (answerUpload = resolve)) : 404))
+let replyToUpload: (status: number) => void
+const server = localServer(({ method }) => (method === 'PUT' ? new Promise<number>((resolve) => (replyToUpload = resolve)) : 404))
 
 async function choosePhoto() {
   await guest.press(await waitUntil('a photo can be added', () => screen.queryByLabelText('Add a photo')))
@@ -35,7 +35,7 @@ test('uploads the centre of a photo, scaled down to a small square', async () =>
   ])
   await waitUntil('the upload has started', () => server.requests.some(({ method }) => method === 'PUT'))
   expect(screen.getByText('Uploading…')).toBeOnTheScreen()
-  answerUpload(204)
+  replyToUpload(204)
   await waitUntil('the guest sees the result', () => phone.alerts.length)
   expect(phone.alerts[0]?.title).toBe('Photo uploaded')
   await waitUntil('the camera has closed', () => !screen.queryByText('Uploading…'))
@@ -52,7 +52,7 @@ test('a late upload result does not close a photo picker that the guest has open
   await guest.press(screen.getByLabelText('Add a photo'))
   await clock.pass(500)
   expect(phone.disk.size).toBe(1)
-  answerUpload(204)
+  replyToUpload(204)
   await waitUntil('the guest sees the result', () => phone.alerts.length)
   await clock.pass(500)
   expect(phone.disk.size).toBe(0)
