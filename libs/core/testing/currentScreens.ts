@@ -12,6 +12,6 @@ function describe(state: NavigationState | PartialState<NavigationState>): strin
 
 /**
  * Describes the current navigation state, from the root navigator inwards: each stack's routes up to the visible one, and the parameters of
- * the innermost screen.
+ * the innermost screen. For example "MainTabs / Info / InfoScreen", or "A > B" if B covers A in the same stack.
  */
 export const currentScreens = () => describe(navigationRef.getRootState()!)

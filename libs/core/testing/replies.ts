@@ -5,7 +5,7 @@ import { setTimeout as pause } from 'node:timers/promises'
 const waitTimeoutMs = 2000
 const pollIntervalMs = 5
 
-/** All pending replies, and those of them that a test delays on purpose. */
+/** All replies that the app waits for, and those that a test's `localServer` has not returned yet: it may delay them on purpose. */
 const pending = new Set<Promise<unknown>>()
 const delayed = new Set<Promise<unknown>>()
 
@@ -25,7 +25,7 @@ globalThis.fetch = (...request) => replies.trackPending(originalFetch(...request
 
 /** Tracks pending replies. They come from real servers, which may be slow on a busy machine. */
 export const replies = {
-  /** Waits until all replies have arrived, except those that a test delays. */
+  /** Waits until all replies have arrived, except those that `localServer` has not returned yet. */
   async waitForPending() {
     for (let time = 0; time < waitTimeoutMs && pending.size > delayed.size; time += pollIntervalMs) await pause(pollIntervalMs)
   },

@@ -53,7 +53,7 @@ type StartOptions = Partial<AppConfig> & {
   venue?: string
   seed?: DataPrepopulateSeed
   brands?: BrandRegistry
-  /** provides the session; by default no platform can be reached */
+  /** the local platform, from which the app also gets a session; by default no platform can be reached */
   platform?: ReturnType<typeof localPlatform>
 }
 

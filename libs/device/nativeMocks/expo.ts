@@ -37,5 +37,6 @@ export const expo = (modules: object) => ({
   getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
 })
 
+/** The name is needed by older packages: their event emitter recognises Expo modules by it. */
 export const expoModule = <Methods extends object>(methods: Methods) =>
   Object.assign(new NativeModule(), { __expo_module_name__: 'native' }, methods)

@@ -37,6 +37,7 @@ export type PersistedState = {
   secrets: Map<string, { value: string; accessible: number }>
   /** the granted permissions */
   allowed: Set<string>
+  /** the registered background tasks: for geofences, positions or pushes */
   tasks: Map<string, { fences?: Fence[]; isFollowing?: boolean; isForPushes?: boolean }>
   place: Place
   /** the badge on the app's icon */

@@ -30,6 +30,7 @@ export async function builtInVersion(group: string, file: string): Promise<strin
   return bundled === undefined ? null : Asset.fromModule(bundled).hash
 }
 
+/** In browsers the size may be unknown: then `width` and `height` are 0. */
 export function builtInImage(image: BundledFile): { uri: string; width: number; height: number } {
   if (typeof image === 'object') return image
   if (typeof image === 'string') return { uri: image, width: 0, height: 0 }

@@ -5,7 +5,7 @@ import { uuid } from './random'
 
 export { fileUrl, plainPath } from './fileUrl'
 
-/** Ends in "/". The system may empty this folder at any time, and an app update moves it. */
+/** A "file://" URL that ends in "/". The system may empty this folder at any time, and an app update moves it. */
 export function cacheFolder(): string {
   return Paths.cache.uri
 }
@@ -22,7 +22,7 @@ export function isCurrentUrl(file: string): boolean {
   return file.startsWith(cacheFolder()) || file.startsWith(documentFolder())
 }
 
-/** Lists the files directly in the folder. Returns an empty list if the folder is missing. */
+/** Returns the URLs of the files directly in the folder. The list is empty if the folder is missing. */
 export async function listFiles(folder: string): Promise<string[]> {
   const directory = new Directory(folder)
   if (!directory.exists) return []

@@ -2,7 +2,7 @@ import NetInfo, { type NetInfoState } from '@react-native-community/netinfo'
 import { Platform } from 'react-native'
 import type { Unsubscribe } from './unsubscribe'
 
-/** `null` means unknown. */
+/** `reachable`: whether the internet can be reached. `null` means unknown. `type` is for example "wifi", "cellular" or "none". */
 export type Network = { connected: boolean | null; reachable: boolean | null; type: string }
 
 let isConfigured = false

@@ -20,7 +20,7 @@ export type PageProps = {
   /** the page may request the guest's location */
   allowsGeolocation?: boolean
   scroll?: boolean
-  /** allows images and videos over plain http on an https page */
+  /** Android only: allows images and videos over plain http on an https page */
   mixedContent?: boolean
   /**
    * Set this for HTML of our own that runs third-party scripts. In browsers these could read our site's storage, so the page gets an origin

@@ -1,4 +1,7 @@
-/** `askable`: the system can still prompt the guest; `refused`: the guest can only change it in the system settings. */
+/**
+ * `askable`: the system can still prompt the guest; `refused`: the guest can only change it in the system settings; `unavailable`: this
+ * browser does not support it, or has no camera.
+ */
 export type Permission = 'granted' | 'askable' | 'refused' | 'unavailable'
 export type DevicePermission = 'location' | 'locationAlways' | 'notifications' | 'camera' | 'photos'
 

@@ -52,6 +52,7 @@ test('keeps tickets after failures and restarts, but not after they expire or th
   expect(decodeURIComponent(server.requests[0]!.url)).toMatch(
     /^\/v3\/entitlements\?entitlementType=Ticket&endedWithinDays=10&excludeTicketStates=REVOKED&excludeTicketStates=HIDDEN&placeIds=venue:A&placeIds=venue:B&systemOfRecordId=BREVANT&appUserId=\w/,
   )
+  // a proxy sends the HTML page while the platform is down: it does not mean that the guest has no tickets
   for (const failure of [() => 500, () => new Response('<h1>Not Found</h1>', { status: 404 })]) {
     answer = failure
     await fetchTickets(store)
@@ -74,7 +75,7 @@ test('responses for one park keep the tickets of other parks', async () => {
   answer = (url) => (url.includes('venue') ? [ticket('of A')] : [ticket('of A'), ticket('of B')])
   await fetchTickets(store)
   await fetchTickets(store, ['A'])
-  // the first response with entitlements, for an account that has tickets already
+  // the guest has no entitlements: this must not remove their tickets
   answer = () => 404
   await store.dispatch(fetchEntitlementsAsync({ entitlementType: 'Entitlement', placeIds: ['A'] }))
   expect(ids(store)).toEqual(['of A', 'of B'])

@@ -245,7 +245,7 @@ export const selectValidEntitlements = selectAccepted(
 )
 export const selectExpiredEntitlements = selectAccepted(isExpiredEntitlement)
 
-/** Ids of records that are valid at none of these places. Undefined until the platform has answered for them, and after a new record. */
+/** Ids of records that are valid at none of these places. Undefined until the platform has answered for them, and again for new records. */
 export const selectIdsValidElsewhere = (state: RootState, request: Request): string[] | undefined =>
   selectState(state).elsewhere[requestKeyOf(request)]
 

@@ -40,7 +40,7 @@ function dayOf(text = ''): string | null {
 
 export const isTandriSourcedRecord = ({ displayClass }: WalletRecord) => displayClass?.source === TANDRI_DISPLAY_SOURCE
 
-/** Whether a redeemed pass of the virtual queue counts as expired: from the second day after its last use. */
+/** Whether a redeemed virtual-queue pass counts as expired: from the second day after its last use, or after its start if that is later. */
 export function isStaleTandriRecord(record: WalletRecord, now = Date.now()): boolean {
   if (!isTandriSourcedRecord(record) || statusOf(record) !== 'REDEEMED') return false
   const days = [dayOf(record.lastUsed), dayOf(record.validity?.dateSpan?.start)]

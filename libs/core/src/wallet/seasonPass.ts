@@ -48,7 +48,7 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
   },
 )
 
-/** Lists of tickets fetch a pass at most once in this time, unless the request fails. */
+/** How long new ticket lists do not fetch the same pass again, unless its last request failed. */
 const minRefetchIntervalMs = 60_000
 
 /** Each pass needs its own request. Too many at a time would delay other requests. */

@@ -3,9 +3,10 @@ import type { TandriEntitlement, TandriReservation, TandriRoot } from '@core/que
 import { TANDRI_DISPLAY_SOURCE } from './entitlementStatus'
 import type { EntitlementDisplayClass, WalletRecord } from './walletRecord'
 
-/** Details of a single ride that the guest has bought ("one-shot"), for its card. */
+/** Details for the card of a one-shot: a reservation for a single ride, which the guest has bought separately. */
 export type TandriOneshotDetails = {
   reservationId?: string
+  /** such as "Wheel, once" */
   productName?: string
   attractionName?: string
   stateText?: string
@@ -13,9 +14,9 @@ export type TandriOneshotDetails = {
   guestCount?: number
 }
 
-/** The id of the row for the guest's active session. */
+/** The id of the row for the guest's session in the virtual queue, which is active while they have an activated pass. */
 export const TANDRI_SESSION_ROW_ID = 'tandri-active-session'
-/** The ids of rows for single rides: this prefix, and the reservation's id. */
+/** The ids of rows for one-shots: this prefix, and the reservation's id. */
 export const TANDRI_ONESHOT_ROW_PREFIX = 'tandri-oneshot-'
 
 export const isTandriSessionRow = ({ id }: WalletRecord) => id === TANDRI_SESSION_ROW_ID
@@ -58,6 +59,7 @@ export function tandriSessionToWalletRecord(session: TandriRoot['data']): Wallet
 
 export function tandriOneshotToWalletRecord({ data, client_data }: TandriReservation): WalletRecord {
   const attractionName = data.attraction ?? data.attraction_name
+  // the service sends the product's name as the supplier
   const productName = data.supplier ?? attractionName
   const stateText = client_data?.state_text
   return rowOf(
@@ -79,7 +81,7 @@ export function tandriOneshotToWalletRecord({ data, client_data }: TandriReserva
   )
 }
 
-/** States in which the wallet shows a single ride. While the ride is stopped ("on_hold"), only the home card shows it. */
+/** States in which the wallet shows a one-shot. While its ride has stopped ("on_hold"), only the home card shows the reservation. */
 const liveStates = ['waiting', 'ready', 'expiring']
 
 const readyTime = ({ data }: TandriReservation) => {
@@ -87,7 +89,7 @@ const readyTime = ({ data }: TandriReservation) => {
   return Number.isNaN(time) ? Number.MAX_SAFE_INTEGER : time
 }
 
-/** The single rides that the wallet shows, earliest first. */
+/** The one-shots that the wallet shows, earliest first. */
 export const liveTandriOneshotReservations = (reservations: TandriReservation[] = []): TandriReservation[] =>
   reservations
     .filter(({ data }) => data.item_type === 'oneshot' && data.type === 'addon' && liveStates.includes(data.state ?? ''))

@@ -8,6 +8,7 @@ export type EntitlementDisplayClass = {
   type?: string
   /** "tandri" for records of the virtual queue */
   source?: string
+  /** the app shows an entitlement only if this is true; tickets do not need it */
   displayExternally?: boolean
   color?: string
   /** a path on the image service, or a full URL */
@@ -19,6 +20,7 @@ export type EntitlementDisplayClass = {
   /** the name of the code that the gate scans, such as "encrypted_barcode"; see `resolveRedemptionCode.ts` */
   barcodeValue?: string
   barcodePrefix?: string
+  /** such as "QRCode"; without "qr" in it, the card shows a barcode */
   barcodeType?: string
 }
 

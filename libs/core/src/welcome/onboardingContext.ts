@@ -11,6 +11,7 @@ export type OnboardingContextValue = {
   isBusy: boolean
   /** runs the step's `onContinue`, then shows the next step */
   onContinue: () => void
+  /** runs the final step's `onContinue`, then ends onboarding */
   onFinal: () => void
   /** shows the next step without running `onContinue` */
   onSkip: () => void

@@ -11,6 +11,7 @@ export type OnboardingStep = {
   heroOverlay?: ReactNode
   /** renders the content; `value` is empty when the step starts */
   OnboardingComponent?: (value: string, setValue: (value: string) => void) => ReactNode
+  /** a text id */
   buttonText?: string
   /** disables the button until there is a value */
   buttonInactive?: boolean

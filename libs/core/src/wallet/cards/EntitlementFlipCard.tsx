@@ -20,6 +20,7 @@ export type FlipProps = {
 type EntitlementFlipCardProps = FlipProps & {
   /** undefined if the record has been removed meanwhile */
   entitlement?: WalletRecord
+  /** position of the card in its stack, from 1 */
   passIndex: number
   passTotal: number
   zuStyle?: typeof entitlementFlipCardVariants

@@ -23,7 +23,7 @@ type MirvOneshotCardFrontProps = LookProps<typeof mirvOneshotCardFrontColours, t
 const card = 'MirvOneshotCardFront'
 const detail = { component: card, labelElement: 'detailLabel', valueElement: 'detailValue' }
 
-/** A single ride that the guest has reserved. The button opens the reservation, which shows the code for the gate. */
+/** A single ride that the guest has bought ("one-shot"). The button opens its reservation, which shows the code for the gate. */
 export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFrontProps) {
   const { colours, classes } = useLook(look, mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants)
   const FastTrackBoltIcon = useZuComponents('FastTrackBoltIcon')

@@ -21,7 +21,7 @@ export function formatDate(text?: string | null): string | undefined {
   return formatDay(day ? new Date(Date.UTC(Number(year), Number(month) - 1, Number(day))) : new Date(text), 'UTC')
 }
 
-/** Formats the day of an instant in the venue's time zone. */
+/** Formats the day of an instant in the venue's time zone. Without one, works like `formatDate`. */
 export function formatInstantDate(text?: string | null, timeZone?: string): string | undefined {
   if (!text || !timeZone) return formatDate(text)
   try {

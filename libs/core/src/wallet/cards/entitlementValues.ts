@@ -2,7 +2,7 @@ import type { WalletRecord } from '../walletRecord'
 
 const isEntitlement = ({ entitlementType }: WalletRecord) => entitlementType === 'Entitlement'
 
-/** Entitlements take title and description from their `displayClass`, tickets have their own. An empty string counts as a value. */
+/** An entitlement's title and description come from its `displayClass`, if that has them. An empty string counts as a value. */
 const values = {
   title: (record: WalletRecord) => (isEntitlement(record) ? record.displayClass?.name : undefined) ?? record.displayName,
   description: (record: WalletRecord) => (isEntitlement(record) ? record.displayClass?.description : undefined) ?? record.description,

@@ -17,7 +17,7 @@ export function useTandriEntitlementActivation() {
   const isQueueFeatureEnabled = useAppSelector(selectMirVEnabled)
   const passes = useAppSelector(selectTandriEntitlements)?.items ?? []
   const activateAction = useAppSelector(selectTandriActivation)
-  // only the venue's own setting: for an event without one, `getVenueTandriConfig` would return that of its park
+  // not from `getVenueTandriConfig`: an event without a category of its own has no button for rides, even if its park has a category
   const attractionsCategoryId = useAppSelector(selectSelectedVenue)?.mirvalo?.orqAttractionsCategory
   const isInVenue = useVenuePresence().status === 'inVenue'
   const root = useTandriRoot()?.data

@@ -20,6 +20,7 @@ export type TicketsAndVouchersContextValue = {
   showParkFilter: boolean
   /** whether the current tab has fixed sections, so that the menu offers no layouts */
   sectionsMode: boolean
+  /** the parks whose tickets are shown, such as "Cindora", "2 parks" or "All parks" */
   parkSummary: string
   /** opens the park filter once the menu has closed */
   requestParkFilter: () => void

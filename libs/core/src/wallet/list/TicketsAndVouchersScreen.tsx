@@ -19,7 +19,7 @@ import { WalletTabBar } from './WalletTabBar'
 import { buildLanes, buildListCards } from './walletLayouts'
 import { ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants } from './walletLooks'
 
-/** The wallet: tickets, entitlements and expired records. */
+/** The wallet, with a tab each for tickets, entitlements and expired records. */
 export function TicketsAndVouchersScreen(look: LookProps<typeof ticketsAndVouchersScreenColours, typeof ticketsAndVouchersScreenVariants>) {
   const { colours, classes } = useLook(look, ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants)
   const { placeIds, clearSites, sitesOf, summaryOf, ...parks } = useParkFilter()

@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { fetchWallet } from '../entitlement'
 
-/** Whether the tab of this screen is focused, even if another screen of the tab covers this one. */
+/** Whether the app's tab with the wallet is focused, even if another screen covers the wallet. */
 function useIsTabInFront(): boolean {
   const tab = useNavigation().getParent()
   const [isInFront, setInFront] = useState(true)

@@ -16,7 +16,10 @@ import { buildEntitlementSections, buildListCards, buildWalletGroups, type Group
 export type WalletTabKey = 'tickets' | 'entitlements' | 'expired'
 type WalletTab = { key: WalletTabKey; labelId: string; records: WalletRecord[] }
 
-/** Ids to hide because they are not valid at these places. Empty until the platform has answered for all types of records. */
+/**
+ * Returns the ids to hide, because they are not valid at these places (`elsewhere`). Until the platform has answered for all types of
+ * records, `isFilterApplied` is false and nothing is hidden. The same is true if no places are given.
+ */
 function useIdsValidElsewhere(placeIds?: string[]) {
   const types = walletRefreshTypes(useAppSelector(selectMirVEnabled))
   const idsByType = useAppSelector(

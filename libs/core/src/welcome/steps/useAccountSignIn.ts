@@ -9,6 +9,7 @@ export function useAccountSignIn() {
     try {
       const { type } = await prompt({ isSignupFlow: false })
       if (type === 'success') return true
+      // `prompt` has already shown an alert
       if (type === 'offline') return false
       console.error('[onboarding] auth prompt failed:', `Auth prompt result: ${type}`)
     } catch (error) {
