@@ -67,10 +67,10 @@ export function fetchSeasonPasses(numbers: string[], api: StoreApi) {
     const requestKey = requestKeyOf(api, number)
     if (isTimestampExpired(requestedAt.get(requestKey), minRefetchIntervalMs)) waiting.set(number, requestKey)
   }
-  while (running < maxConcurrent && waiting.size) fetchNext(api)
+  while (running < maxConcurrent && waiting.size) fetchWaiting(api)
 }
 
-async function fetchNext(api: StoreApi) {
+async function fetchWaiting(api: StoreApi) {
   running += 1
   for (const [seasonPassNumber, requestKey] of waiting) {
     waiting.delete(seasonPassNumber)

@@ -32,8 +32,8 @@ type Queue = { passes?: TandriEntitlement[]; reservations?: TandriReservation[];
 /** Adds records of the virtual queue, except passes that are listed already. The session is added only if no activated pass is listed. */
 function withQueueRows(records: WalletRecord[], { passes = [], reservations, session }: Queue): WalletRecord[] {
   const known = new Set(records.map(({ id }) => id))
-  const ownPasses = passes.filter(({ data }) => !known.has(data.id)).map(({ data }) => tandriEntitlementToWalletRecord(data))
-  const listed = [...records, ...ownPasses]
+  const unlistedPasses = passes.filter(({ data }) => !known.has(data.id)).map(({ data }) => tandriEntitlementToWalletRecord(data))
+  const listed = [...records, ...unlistedPasses]
   const activated = activatedTandriEntitlementIds(passes)
   const sessionRow = session && tandriSessionToWalletRecord(session)
   return [

@@ -23,11 +23,12 @@ import { ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants } fro
 export function TicketsAndVouchersScreen(look: LookProps<typeof ticketsAndVouchersScreenColours, typeof ticketsAndVouchersScreenVariants>) {
   const { colours, classes } = useLook(look, ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants)
   const { placeIds, clearSites, sitesOf, summaryOf, ...parks } = useParkFilter()
-  const isFiltered = parks.selectedSites.length > 0
-  const { tabs, tab, setTab, blocks, showValidity, isFilterApplied, touches, ...layout } = useWalletLayout(
-    isFiltered ? placeIds : undefined,
+  const hasSelectedParks = parks.selectedSites.length > 0
+  // without selected parks, `placeIds` has all of them, and there is nothing to hide
+  const { tabs, tab, setTab, blocks, showValidity, isFilterApplied, touchHandlers, ...layout } = useWalletLayout(
+    hasSelectedParks ? placeIds : undefined,
   )
-  const fetchAgain = useWalletFetch(placeIds, isFiltered)
+  const fetchAgain = useWalletFetch(placeIds, hasSelectedParks)
   const menu = useWalletMenus()
   const adding = useAddingTickets()
   const openOrder = useOpenOrder()
@@ -42,7 +43,7 @@ export function TicketsAndVouchersScreen(look: LookProps<typeof ticketsAndVouche
     colour: foreground,
     badge: filterBadge,
     badgeRing: filterBadgeBorder,
-    isFiltered: isFilterApplied,
+    isFilterApplied,
     onMenu: menu.open,
     onAdd: adding.start,
   }
@@ -59,7 +60,7 @@ export function TicketsAndVouchersScreen(look: LookProps<typeof ticketsAndVouche
   function showAllParks() {
     clearSites()
     // clearing an active filter already triggers a request
-    if (!isFiltered) fetchAgain()
+    if (!hasSelectedParks) fetchAgain()
   }
 
   return (
@@ -82,7 +83,7 @@ export function TicketsAndVouchersScreen(look: LookProps<typeof ticketsAndVouche
           collapsed={collapsed}
           onToggle={(key) => setCollapsed((keys) => ({ ...keys, [key]: !keys[key] }))}
           showValidity={showValidity}
-          touches={touches}
+          touchHandlers={touchHandlers}
           footer={<AddHint colour={foreground} surface={screenBackground} onAdd={adding.start} />}
         />
         {WalletMenu && <WalletMenu />}
@@ -93,13 +94,13 @@ export function TicketsAndVouchersScreen(look: LookProps<typeof ticketsAndVouche
   )
 }
 
-function useWalletHeader({ colour, badge, badgeRing, isFiltered, onMenu, onAdd }: Parameters<typeof WalletButtons>[0]) {
+function useWalletHeader({ colour, badge, badgeRing, isFilterApplied, onMenu, onAdd }: Parameters<typeof WalletButtons>[0]) {
   const navigation = useNavigation()
   // biome-ignore lint/correctness/useExhaustiveDependencies: the callbacks do the same after every render
   useLayoutEffect(() => {
-    const look = { colour, badge, badgeRing, isFiltered }
+    const look = { colour, badge, badgeRing, isFilterApplied }
     navigation.setOptions({ headerRight: () => <WalletButtons {...look} onMenu={onMenu} onAdd={onAdd} /> })
-  }, [navigation, colour, badge, badgeRing, isFiltered])
+  }, [navigation, colour, badge, badgeRing, isFilterApplied])
 }
 
 /** The menu, and the sheet that opens after the menu has closed: phones show only one modal at a time. */

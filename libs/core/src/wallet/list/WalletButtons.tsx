@@ -8,24 +8,24 @@ type WalletButtonsProps = {
   /** colours of the dot that marks an active filter, and of the ring around it */
   badge?: string
   badgeRing?: string
-  isFiltered: boolean
+  isFilterApplied: boolean
   onMenu: () => void
   onAdd: () => void
 }
 
 /** The buttons in the wallet's header. */
-export const WalletButtons = ({ colour, badge, badgeRing, isFiltered, onMenu, onAdd }: WalletButtonsProps) => (
+export const WalletButtons = ({ colour, badge, badgeRing, isFilterApplied, onMenu, onAdd }: WalletButtonsProps) => (
   <View className="flex-row pr-1.5">
     <PressableScale
       accessibilityRole="button"
       accessibilityLabel="Wallet filters and options"
-      aria-selected={isFiltered}
+      aria-selected={isFilterApplied}
       onPress={onMenu}
       className="h-11 w-11 items-center justify-center"
     >
       <View>
         <Glyph name="filter-outline" size={24} color={colour} />
-        {isFiltered && (
+        {isFilterApplied && (
           <View
             className="absolute -right-0.5 -top-0.5 h-3 w-3 rounded-full border-[1.5px]"
             style={{ backgroundColor: badge, borderColor: badgeRing }}

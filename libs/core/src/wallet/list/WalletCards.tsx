@@ -14,7 +14,7 @@ type WalletCardsProps = {
   collapsed: Record<string, boolean>
   onToggle: (key: string) => void
   showValidity: boolean
-  touches: ReturnType<typeof useFrozenWhileTouched>['touches']
+  touchHandlers: ReturnType<typeof useFrozenWhileTouched>['touchHandlers']
   footer: ReactElement
 }
 
@@ -33,7 +33,7 @@ function rowsOf(blocks: WalletBlock[], collapsed: Record<string, boolean>): Row[
   })
 }
 
-export function WalletCards({ blocks, collapsed, onToggle, showValidity, touches, footer }: WalletCardsProps) {
+export function WalletCards({ blocks, collapsed, onToggle, showValidity, touchHandlers, footer }: WalletCardsProps) {
   const navigation = useNavigation()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 
@@ -44,7 +44,7 @@ export function WalletCards({ blocks, collapsed, onToggle, showValidity, touches
 
   return (
     <FlatList
-      {...touches}
+      {...touchHandlers}
       data={rowsOf(blocks, collapsed)}
       keyExtractor={({ key }) => key}
       initialNumToRender={8}

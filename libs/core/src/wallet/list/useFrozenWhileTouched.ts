@@ -21,7 +21,7 @@ function createTouchTracker() {
   }
   return {
     // on Android a touch ends when a drag begins
-    touches: { onTouchStart: touch, onScrollBeginDrag: touch, onTouchEnd: release, onTouchCancel: release, onScrollEndDrag: release },
+    touchHandlers: { onTouchStart: touch, onScrollBeginDrag: touch, onTouchEnd: release, onTouchCancel: release, onScrollEndDrag: release },
     whenReleased(next: () => void) {
       onRelease = next
       if (!isTouched) next()
@@ -30,12 +30,12 @@ function createTouchTracker() {
 }
 
 /**
- * Returns the latest value, but keeps the previous one while the guest touches the list that has these `touches`. Otherwise they might
- * press an item that has just moved under their finger.
+ * Returns the latest value, but keeps the previous one while the guest touches the list that has these `touchHandlers`. Otherwise they
+ * might press an item that has just moved under their finger.
  */
 export function useFrozenWhileTouched<Value extends object>(latest: Value) {
   const [tracker] = useState(createTouchTracker)
   const [shown, show] = useState(latest)
   useLayoutEffect(() => tracker.whenReleased(() => show(latest)), [tracker, latest])
-  return { shown, touches: tracker.touches }
+  return { shown, touchHandlers: tracker.touchHandlers }
 }

@@ -18,10 +18,11 @@ function useIsTabInFront(): boolean {
 }
 
 /**
- * Fetches the tickets for the given places while the guest is in the wallet. If these are only some parks (`isFiltered`), it fetches all
- * tickets when the guest leaves: a new one may be for another park, where there may be no network. Returns a function that fetches again.
+ * Fetches the tickets for the given places when the guest opens the wallet or returns to its tab, and when the places change. If they have
+ * selected parks, it fetches all tickets when they leave: a new one may be for another park, where there may be no network. Returns a
+ * function that fetches again.
  */
-export function useWalletFetch(placeIds: string[] | undefined, isFiltered: boolean) {
+export function useWalletFetch(placeIds: string[] | undefined, hasSelectedParks: boolean) {
   const store = useAppStore()
   const isQueueFeatureEnabled = useAppSelector(selectMirVEnabled)
   const isInFront = useIsTabInFront()
@@ -36,7 +37,7 @@ export function useWalletFetch(placeIds: string[] | undefined, isFiltered: boole
   }, [isInFront, isQueueFeatureEnabled, places])
 
   const fetchForAll = useEffectEvent(() => {
-    if (isFiltered) fetchWallet(store)
+    if (hasSelectedParks) fetchWallet(store)
   })
   useEffect(() => (isInFront ? () => fetchForAll() : undefined), [isInFront])
   return refetch

@@ -26,9 +26,9 @@ function useIdsValidElsewhere(placeIds?: string[]) {
     (state) => types.map((entitlementType) => selectIdsValidElsewhere(state, { entitlementType, placeIds })),
     shallowEqual,
   )
-  const { shown, touches } = useFrozenWhileTouched(idsByType)
+  const { shown, touchHandlers } = useFrozenWhileTouched(idsByType)
   const isFilterApplied = shown.every((ids) => ids !== undefined)
-  return { isFilterApplied, touches, elsewhere: isFilterApplied ? shown.flat() : [] }
+  return { isFilterApplied, touchHandlers, elsewhere: isFilterApplied ? shown.flat() : [] }
 }
 
 function useWalletTabs(elsewhere: string[]): WalletTab[] {
