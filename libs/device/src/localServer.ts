@@ -22,7 +22,7 @@ export type LocalRoute = (request: LocalRequest) => LocalReply | Promise<LocalRe
 export type LocalServer = {
   /** without a trailing slash */
   origin: string
-  /** Web views must use this user agent: the server rejects all other requests. */
+  /** Web views must use this user agent: the server rejects all other requests. Undefined in browsers, where pages need none. */
   userAgent?: string
   stop: () => void
 }

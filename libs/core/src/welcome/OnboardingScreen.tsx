@@ -56,6 +56,7 @@ function useFirstStepPress(opacity: Animated.Value) {
 function useStepRunner(steps: ReturnType<typeof useOnboardingScreenConfig>) {
   const dispatch = useAppDispatcher()
   const { isShown: isFirstStepShown } = useFirstStep()
+  // the separate page has shown the first step
   const [number, setNumber] = useState(isFirstStepShown ? 2 : 1)
   const [value, setValue] = useState('')
   const [opacity] = useState(() => new Animated.Value(1))

@@ -35,6 +35,7 @@ export function usePreferencesStep(imagePath: ImageSourcePropType = defaultImage
     buttonInactive: !isComplete,
     stepActionsFooter: <SkipButton />,
     async onContinue() {
+      // `init` resets the form and loads the questions again
       if (await withFallbackAfter(handleSave(), saveTimeoutMs, false)) init()
     },
   }
