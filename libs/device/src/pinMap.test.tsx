@@ -17,7 +17,7 @@ test.each([
   ['ios', '', 'a satellite map'],
   ['android', '1', 'a satellite map'],
   ['android', '', 'a drawing'],
-] as const)('on %s with the API key "%s", renders the pin on %s', async (system, key, background) => {
+] as const)('on %s with EXPO_PUBLIC_HAS_MAPS_KEY="%s", renders the pin on %s', async (system, key, background) => {
   jest.replaceProperty(Platform, 'OS', system)
   process.env.EXPO_PUBLIC_HAS_MAPS_KEY = key
   const press = jest.fn()

@@ -1,5 +1,6 @@
 import { getCalendars, getLocales } from 'expo-localization'
 
+/** Null for a setting that the system does not provide. */
 export type Region = {
   /** Language tags, the preferred one first. */
   languages: string[]

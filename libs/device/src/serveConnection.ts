@@ -16,6 +16,7 @@ export type ServedFile = { size: number; read: (from: number, to: number) => Uin
 type ServerOptions = {
   /** returns the file at this path, or null */
   findFile: (path: string) => ServedFile | null
+  /** by path prefix, such as "/api" */
   routes: Record<string, LocalRoute>
   /** requests with another user agent are rejected */
   userAgent: string
@@ -47,7 +48,7 @@ const contentTypes: Record<string, string> = {
 const statusTexts: Record<number, string> = { 200: 'OK', 206: 'Partial Content', 404: 'Not Found' }
 
 const maxHeadLength = 32_768
-/** The package converts each piece to a Base64 string, so a large one would need much memory. */
+/** react-native-tcp-socket converts each piece to a Base64 string, so a large one would need much memory. */
 const maxPieceBytes = 262_144
 
 const endOfHead = '\r\n\r\n'
@@ -123,7 +124,7 @@ const write = (socket: Socket, bytes: Uint8Array) =>
 
 async function respond({ method, target, headers }: ParsedRequest, options: ServerOptions): Promise<Reply> {
   if (!target.startsWith('/')) return emptyReply(400)
-  // the host prevents DNS rebinding by foreign sites; the user agent keeps out other apps on this device, which can reach the port too
+  // checking the host prevents DNS rebinding by other sites; only this app knows the user agent, but all apps can reach the port
   if (headers.host !== `127.0.0.1:${options.port()}` || headers['user-agent'] !== options.userAgent) return emptyReply(403)
 
   const [path = '', ...search] = target.split('?')

@@ -23,7 +23,7 @@ export type SamePageSignIn = {
 /** Replaces the app with the sign-in page. Resolves if the guest goes back instead of signing in. */
 export async function leaveForSignIn(_signInPage: string, _signIn: SamePageSignIn): Promise<void> {}
 
-/** `answer` is the URL to which the sign-in page has redirected the guest, with the code. */
+/** `answer` is the URL to which the sign-in page has redirected the guest, with a code or an error. */
 export type ReturnedSignIn = SamePageSignIn & { answer: string }
 
 /**

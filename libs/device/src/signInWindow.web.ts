@@ -23,7 +23,7 @@ export function openSignInWindow(): void {
     return
   }
   const [left, top] = [(window.screen.width - 500) / 2, (window.screen.height - 650) / 2].map((edge) => Math.max(0, edge))
-  // without a network there is no page to show
+  // no window is needed without a network, or if the sign-in page has already replaced the app and returned a response
   const canOpen = navigator.onLine && !hasOneWindow() && !returnedSignIn()
   current = canOpen ? window.open('', signInWindowName, `popup,width=500,height=650,left=${left},top=${top}`) : null
   // browsers with only one window return that one

@@ -20,6 +20,7 @@ export async function builtInUrl(group: string, file: string): Promise<string | 
   return phone.disk.has(path) ? fileUrl(path) : null
 }
 
+/** In tests, the content of a file is also its version. */
 export const builtInVersion = builtInText
 
 export function builtInImage(image: BundledFile): { uri: string; width: number; height: number } {

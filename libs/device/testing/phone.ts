@@ -199,7 +199,7 @@ class Phone {
   }
   readonly answers: Partial<Record<DevicePermission, Permission>> = {}
 
-  // storage
+  // storage: the entries of `keyValue` and of `secureStore`
   readonly stored = new Map<string, string>()
   readonly secrets = new Map<string, string>()
   failingStorage: 'read' | 'write' | null = null

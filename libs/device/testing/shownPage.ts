@@ -13,7 +13,7 @@ export class ShownPage {
     if (!props) this.url = null
   }
 
-  /** Navigates to the URL if `shouldNavigate` permits it, and returns whether it does. Call `load` when the new page has loaded. */
+  /** Navigates to the URL if `shouldNavigate` permits it, and returns whether it does. The page loads only when the test calls `load`. */
   goTo(url: string, loading = false): boolean {
     if (this.props?.shouldNavigate?.(url, loading) === false) return false
     this.url = url

@@ -20,7 +20,7 @@ export const resolveMainImage = (event: WithImages, { fallbackToFirst = false } 
 export const fullSizeImageUrl = (image?: Pick<EventImage, 'src'>): string | undefined =>
   image?.src ? IMAGE_BASE_URL + image.src : undefined
 
-/** A width or height of 0 is derived from the other one. */
+/** A width or height of 0 is derived from the other one. With `smart`, the image service chooses which part to keep when it crops. */
 export function buildEventImageUrl(image?: EventImage, { width = 0, height = 0, smart = true } = {}): string | undefined {
   if (!image?.src) return undefined
   const transform = [image.crop, (width || height) && `${width}x${height}`, smart && 'smart']

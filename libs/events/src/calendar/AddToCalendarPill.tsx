@@ -20,7 +20,7 @@ type AddToCalendarPillProps = {
   pillBg?: string
   pillFg?: string
   venueName?: string
-  /** called instead of offering a choice of calendars */
+  /** called instead of offering a choice of calendars, of which "iCal" works only in browsers */
   onAddToCalendar?: (event: EventWithSchedules) => void
   textStyles?: EventTextStyles
 }

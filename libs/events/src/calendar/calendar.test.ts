@@ -27,12 +27,13 @@ test('event texts cannot add lines to the calendar file', () => {
     { id: 'parade\r\nX:1', title: 'Lights, camera; \\o/', description: 'One\r\ntwo\rEND:VEVENT' },
     { location: 'Gate\u0000', url: 'https://example.com/a\nATTENDEE:x' },
   )
+  // the header, one entry and the last line
   expect(text.split('\r\n')).toHaveLength(5 + 8 + 1)
   expect(linesOf(text, 'SUMMARY', 'DESCRIPTION')).toEqual(['SUMMARY:Lights\\, camera\\; \\\\o/', 'DESCRIPTION:One\\ntwo END:VEVENT'])
   expect(text.replaceAll('\r\n', '')).not.toMatch(/\p{Cc}/u)
 })
 
-test('links to web calendars have the next showing, or the first if all are over', () => {
+test('links to web calendars have the next showing to start, or the first if there is none', () => {
   const event = {
     id: 'parade',
     title: 'Evening Parade',

@@ -19,7 +19,7 @@ export function readShowing(schedule: NonNullable<EventWithSchedules['schedules'
   }
 }
 
-/** The next showing, or the first if all are over. */
+/** The next showing to start, or the first in the list if all have started. */
 export function upcomingShowing({ schedules = [] }: CalendarEvent, now = new Date()): Showing | undefined {
   const showings = schedules.flatMap((schedule) => readShowing(schedule) ?? [])
   const upcoming = showings.filter(({ start }) => start >= now).sort((one, other) => one.start.getTime() - other.start.getTime())

@@ -33,7 +33,7 @@ type ScheduleSectionProps = {
   plan?: EventPlanCallbacks
 }
 
-/** From this number of showings on, the guest can pick a day. */
+/** From this number of showings on, the guest can pick a day in the expanded schedule. */
 const DAY_PICKER_MIN_SHOWINGS = 11
 
 /** The days on which a showing starts, in the phone's time zone, sorted. */

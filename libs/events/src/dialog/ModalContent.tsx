@@ -69,7 +69,7 @@ export function ModalContent(content: ModalContentProps) {
 
 function ActionButton({ event, palette, textStyles, onCtaPress }: ModalContentProps) {
   const { callToAction } = event
-  // the link may be any text
+  // without `onCtaPress`, only web links can be opened, and the platform allows any text as a link
   if (!callToAction || !(onCtaPress || isWebUrl(callToAction.link))) return null
   return (
     <View style={styles.action}>

@@ -55,7 +55,7 @@ export function EventListView(props: EventListViewProps) {
     }
     const filterByCategory = () => {
       setCategories([row.sectionId])
-      // the filtered list starts below the highlights
+      // skips the highlights, so that the guest sees the filtered list
       list.current?.scrollToOffset({ offset: actionsTop, animated: false })
     }
     return <CategoryTitle {...look} title={row.label} onTitlePress={row.isPressable ? filterByCategory : undefined} />

@@ -34,6 +34,7 @@ export type EventListViewProps = DistanceInputs & {
   timeZoneMode?: TimeZoneMode
   /** pass an empty text if the host shows the title */
   pageHeroTitle?: string
+  /** "sections" shows a row of cards per category, but a flat list while a single category is selected */
   layout?: 'flat' | 'sections'
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
   /** height of what covers the bottom of the list, in points */

@@ -28,6 +28,7 @@ export function SearchSheet({ visible, colours, textStyles, onClose, query, onCh
           <MagnifyingGlassIcon size={20} color={colours.secondaryText} />
           <TextInput
             ref={field}
+            // phones focus the field in `onShown`
             autoFocus={Platform.OS === 'web'}
             accessibilityLabel="Search events"
             placeholder="Search events"

@@ -10,7 +10,7 @@ type Placed = Pick<EventWithSchedules, 'associatedPois'>
 export const getEventLocation = ({ associatedPois = [] }: Placed, poiLookup?: Map<string, Coordinates>): Coordinates | undefined =>
   associatedPois.map(({ id }) => (id ? poiLookup?.get(id) : undefined)).find(Boolean)
 
-/** In metres from the guest; infinite without a known place. */
+/** In metres; infinite if the location of the guest or of the event is unknown. */
 export function distanceOf(event: Placed, { userLocation, poiLookup }: DistanceInputs): number {
   const place = getEventLocation(event, poiLookup)
   return place && userLocation ? getDistanceInMetres(userLocation, place) : Number.POSITIVE_INFINITY

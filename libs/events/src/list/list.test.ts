@@ -47,12 +47,9 @@ test.each([
   expect(findActiveCategory(categoryIds, [], categories, events)?.label).toBe(label)
 })
 
-test.each([[['music', 'walks']], [['gone']]])(
-  'a list filtered by %j shows no category: it must be a single one with events',
-  (categoryIds) => {
-    expect(findActiveCategory(categoryIds, [], categories, events)).toBeUndefined()
-  },
-)
+test.each([[['music', 'walks']], [['gone']]])('a list filtered by %j shows no category: it must be a single, known one', (categoryIds) => {
+  expect(findActiveCategory(categoryIds, [], categories, events)).toBeUndefined()
+})
 
 test.each([
   [{ categoryIds: ['music'] }, ['parade', 'Élan']],

@@ -16,7 +16,7 @@ export function addDays(time: Date, days: number): Date {
 export const localDayKey = (time: Date): string =>
   `${String(time.getFullYear()).padStart(4, '0')}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`
 
-/** In UTC, which has no daylight saving time. */
+/** The length of every day in UTC, which has no daylight saving time. */
 const DAY_MS = 86_400_000
 const YEAR_DAYS = 366
 

@@ -12,7 +12,7 @@ const partsOf = ([year = 0, month = 0, day = 0, hour = 0, minute = 0]: number[])
 
 const onPhone = (time: Date) => partsOf([time.getFullYear(), time.getMonth() + 1, time.getDate(), time.getHours(), time.getMinutes()])
 
-/** Schedules are in venue time, so the venue mode takes the digits from the text. */
+/** Timestamps are written in venue time, so for "venue" the date and time are those in the text. Undefined if it is invalid. */
 export function extractScheduleParts(text: string | undefined, mode: TimeZoneMode): ScheduleParts | undefined {
   if (!text) return undefined
   if (mode === 'venue') {

@@ -1,4 +1,4 @@
-/** A filter for guests. `label` is its key in the state, `displayLabel` its title. */
+/** A filter for guests. `label` is its key in the state, `displayLabel` its title. `source` marks filters for shows, `parser` is unused. */
 export type FilterAxis = { label: string; displayLabel: string } & (
   | { kind: 'categorical'; values: string[] }
   | { kind: 'numeric'; min: number; max: number; unit?: string; parser?: string; source?: 'event' }

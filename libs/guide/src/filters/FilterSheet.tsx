@@ -19,6 +19,7 @@ type FilterSheetProps = {
   visible: boolean
   /** called on every change; null removes the axis from the state */
   onChange: (label: string, state: AxisState | null) => void
+  /** called by the button with the number of results; `onChange` has already reported all changes */
   onApply: () => void
   onReset: () => void
   onClose: () => void

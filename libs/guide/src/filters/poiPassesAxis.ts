@@ -19,8 +19,8 @@ function passesLimit(attribute: TipboardAttribute, limit: number): boolean {
 }
 
 /**
- * "Yes" keeps places where a child of the selected height needs an adult, "No" places where they do not. Without a
- * selected height, or with both "Yes" and "No" selected, all places pass.
+ * "Yes" keeps places where a child of the selected height needs an adult, "No" places where they do not. Places without such a rule always
+ * pass. Without a selected height, or with both "Yes" and "No" selected, all places pass.
  */
 function passesAdultRule(attribute: TipboardAttribute | undefined, selected: string[], state: FilterState): boolean {
   if (new Set(selected).size !== 1) return true

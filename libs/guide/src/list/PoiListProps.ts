@@ -20,7 +20,7 @@ export type PoiListProps = {
   lastUpdated?: number | null
   /** Height of what covers the bottom of the list, such as a floating bar, in points. */
   bottomInset?: number
-  /** Another screen covers the list. In browsers the list then has no size, and would lose its scroll position. */
+  /** Another screen covers the list. Browsers then give the list no size, so it is paused: otherwise it would lose its scroll position. */
   isCovered?: boolean
   /** The guest is on another screen: open sheets close, because phones would show them over that screen. */
   isAway?: boolean

@@ -42,7 +42,8 @@ export function useListChoices(props: PoiListProps, now: Date, onChange: () => v
     },
     changeFilter(label: string, state: AxisState | null) {
       const busiest = state && !categoryIds.length && isEventAxis(state) ? findEventDominantCategoryId(offeredPois, eventsByPoi, now) : null
-      // a filter for shows also opens the tab with the most of them. Without visible tabs, the guest could not leave that category
+      // a filter for shows also opens the tab with the most places that have shows today, but only if there are visible tabs: otherwise the
+      // guest could not leave that category
       const tab = tabs.length > 1 && tabs.find(({ id }) => id === busiest)
       if (tab) setCategoryIds([tab.id])
       if (!state) setFilterState(without(filterState, label))

@@ -22,7 +22,10 @@ function groupKeyForPoi({ displayCategories = [], attributes = [], mountainArea 
   return named(attribute && attributeValueLabel(attribute))
 }
 
-/** Groups places by the value at `path`, sorted by label. Places without a value come last. Without a path, all places are one group. */
+/**
+ * Groups places by the value at `path`, for which `groupBy` in `TipboardConfig` has examples. The groups are sorted by label, and places
+ * without a value come last. Without a path, all places are one group.
+ */
 export function groupPois(pois: TipboardPoi[], path: string | null, resolveStatus: (poi: TipboardPoi) => PoiStatus | null): PoiGroup[] {
   const groups = new Map<string, PoiGroup>()
   const others = emptyGroup({ id: '__ungrouped', label: 'Other' })

@@ -33,7 +33,7 @@ test.each<[PoiSortKey, string]>([
   expect(sorted.map(({ id }) => id).join(' ')).toBe(order)
 })
 
-test('the initial order is the one in the link if it is valid and the location is available', () => {
+test('the initial order is the one in the link if it is valid; "distance" also needs the location of the guest', () => {
   const wantedKeys = ['fastTrack', 'distance', 'Distance', undefined]
   expect(wantedKeys.map((key) => resolveInitialSortKey(key, false))).toEqual(['fastTrack', 'default', 'default', 'default'])
   expect(resolveInitialSortKey('distance', true)).toBe('distance')

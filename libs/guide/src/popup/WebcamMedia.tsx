@@ -11,7 +11,7 @@ const doublePressMs = 500
 
 type WebcamMediaProps = { webcam: PoiWebcam; style?: StyleProp<ViewStyle>; backgroundColor?: string }
 
-/** The latest image of a webcam. Its stream plays outside the app. */
+/** The still image of a webcam, if it has one. A press opens the webcam outside the app. */
 export function WebcamMedia({ webcam, style, backgroundColor = '#000' }: WebcamMediaProps) {
   const lastPress = useRef(Number.NEGATIVE_INFINITY)
   const still = webcamThumbnailUrl(webcam)

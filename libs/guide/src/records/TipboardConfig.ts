@@ -2,11 +2,12 @@
 export type NumericAxisConfig = { label: string; displayLabel?: string; min?: number; max: number; unit?: string; parser?: string }
 
 export type FilterConfig = {
-  /** "configured" offers only the labels in `include` */
+  /** "configured" offers only the labels in `include`, and ignores `exclude` */
   show?: 'all' | 'none' | 'configured'
   include?: string[]
   exclude?: string[]
   numeric?: NumericAxisConfig[]
+  /** labels of attributes with a switch, which keeps the places that have the attribute */
   boolean?: string[]
   /** titles of filters, by the label of the attribute */
   labels?: Record<string, string>
@@ -21,6 +22,7 @@ export type WaitTimesVisibility = 'never' | 'always' | 'in-venue'
 
 /** The venue's settings for its guide. */
 export type TipboardConfig = {
+  /** limits the guide to places in these categories */
   categoryIds?: string[]
   /** "displayCategories.label", "mountainArea", or "attributes." and a label; without it, the list has no groups */
   groupBy?: string

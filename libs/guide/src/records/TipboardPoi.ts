@@ -26,7 +26,10 @@ export type TipboardCta = { label?: string; link?: string; url?: string; appNav?
 
 export type TipboardTandriAction = { title?: string; text?: string; type?: string; key?: string; disabled?: boolean }
 
-/** The virtual queue's data about a place. Only the place in the popup needs `actions`. */
+/**
+ * The virtual queue's data about a place. It has a time available if `attractionState` is "now" and `productState` is "available". Only the
+ * place in the popup needs `actions`.
+ */
 export type TipboardTandriState = {
   attractionId?: string
   attractionState?: string
