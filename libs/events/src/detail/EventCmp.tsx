@@ -11,9 +11,9 @@ import { EventHeader } from './EventHeader'
 import { StickyTitle } from './StickyTitle'
 
 /** The page of an event. */
-export function EventCmp({ colours = DEFAULT_EVENT_COLOURS, textStyles = DEFAULT_EVENT_TEXT_STYLES, ...given }: EventCmpProps) {
-  const page = { ...given, colours, textStyles }
-  const { callToAction } = given.event
+export function EventCmp({ colours = DEFAULT_EVENT_COLOURS, textStyles = DEFAULT_EVENT_TEXT_STYLES, ...props }: EventCmpProps) {
+  const page = { ...props, colours, textStyles }
+  const { callToAction } = props.event
   const [scrollOffset] = useState(() => new Animated.Value(0))
   const [bodyTop, setBodyTop] = useState<number>()
   const [titleHeight, setTitleHeight] = useState<number>()
@@ -30,13 +30,13 @@ export function EventCmp({ colours = DEFAULT_EVENT_COLOURS, textStyles = DEFAULT
           <EventBody {...page} onTitleLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)} />
         </View>
       </Animated.ScrollView>
-      {!given.hideTitle && <StickyTitle {...page} scrollOffset={scrollOffset} titleEnd={titleEnd} />}
+      {!props.hideTitle && <StickyTitle {...page} scrollOffset={scrollOffset} titleEnd={titleEnd} />}
       {callToAction && (
         <EventCTA
           cta={callToAction}
           buttonBg={colours.secondary}
           buttonText={readableColour(colours.secondary, colours.canvas, colours.primaryText)}
-          ctaPressCallback={given.ctaPressCallback}
+          ctaPressCallback={props.ctaPressCallback}
           dividerColor={colours.divider}
           textStyles={textStyles}
         />

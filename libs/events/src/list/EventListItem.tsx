@@ -23,7 +23,7 @@ type EventListItemProps = {
 
 /** The card of an event. */
 export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_STYLES, timeZoneMode, onPress }: EventListItemProps) {
-  const { label, isLive, isEarly } = useEventTimes(event, timeZoneMode)
+  const { label, isLive, shouldArriveEarly } = useEventTimes(event, timeZoneMode)
   const imageUrl = fullSizeImageUrl(resolveMainImage(event))
   const title = event.title || 'Event'
   const caption = fontOf(textStyles.caption)
@@ -37,7 +37,7 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
       <ScalableText numberOfLines={1} style={[textStyles.cardTitle, styles.title, { color: colours.primaryText }]}>
         {title}
       </ScalableText>
-      {(label || isEarly) && (
+      {(label || shouldArriveEarly) && (
         <View style={styles.times}>
           {isLive && <LiveDot />}
           {label && (
@@ -48,7 +48,7 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
               style={{ borderWidth: 1, borderColor: colours.divider }}
             />
           )}
-          {isEarly && (
+          {shouldArriveEarly && (
             <Pill
               label="Arrive early"
               colour={readableColour(colours.highlight, colours.canvas, colours.primaryText)}

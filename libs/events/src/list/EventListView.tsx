@@ -28,7 +28,7 @@ export function EventListView(props: EventListViewProps) {
   const [openSheet, setOpenSheet] = useState<ListSheet>()
   const [actionsTop, setActionsTop] = useState(0)
   const list = useRef<FlatList<EventListRow>>(null)
-  const { rows, activeCategory, isFiltered } = useEventRows(props, query)
+  const { rows, activeCategory, hasCategoryFilter } = useEventRows(props, query)
   useInitialEvent(props)
 
   const usedCategories = deriveUsedCategories(events, categories)
@@ -36,7 +36,7 @@ export function EventListView(props: EventListViewProps) {
   if (props.onSortChange) offeredSheets.push('sort')
   if (usedCategories.length) offeredSheets.push('filter')
 
-  const activeSheets: ListSheet[] = isFiltered ? ['filter'] : []
+  const activeSheets: ListSheet[] = hasCategoryFilter ? ['filter'] : []
   if (filters.date && filters.date.kind !== 'all') activeSheets.push('date')
   if (query.trim()) activeSheets.push('search')
 

@@ -97,7 +97,7 @@ function titleSize(width: number): number {
 
 function Caption({ event, textStyles, timeZoneMode }: CaptionProps) {
   const { width } = useWindowDimensions()
-  const { label, isLive, isEarly } = useEventTimes(event, timeZoneMode)
+  const { label, isLive, shouldArriveEarly } = useEventTimes(event, timeZoneMode)
   const fontSize = titleSize(width)
   const caption = fontOf(textStyles.caption)
   return (
@@ -109,11 +109,11 @@ function Caption({ event, textStyles, timeZoneMode }: CaptionProps) {
       >
         {event.title || 'Event'}
       </ScalableText>
-      {(label || isEarly) && (
+      {(label || shouldArriveEarly) && (
         <View style={styles.times}>
           {isLive && <LiveDot />}
           {label && <Pill label={label} colour="#FFFFFF" labelStyle={caption} style={{ backgroundColor: 'rgba(0, 0, 0, 0.6)' }} />}
-          {isEarly && (
+          {shouldArriveEarly && (
             <Pill label="Arrive early" colour="#FFE3A3" labelStyle={caption} style={{ backgroundColor: 'rgba(92, 62, 0, 0.7)' }} />
           )}
         </View>

@@ -23,6 +23,6 @@ export function useEventRows(
   return {
     rows: layout === 'sections' && !activeCategory ? sectionRows(sections, categoryIds) : flatRows(sorted),
     activeCategory,
-    isFiltered: categoryIds.length > 0,
+    hasCategoryFilter: categoryIds.length > 0,
   }
 }

@@ -8,5 +8,5 @@ import type { TimeZoneMode } from '../times/wallClock'
 export function useEventTimes(event: EventWithSchedules, timeZoneMode?: TimeZoneMode) {
   const now = useNow()
   const label = endsAtLabel(nextScheduleLabel(event, now, timeZoneMode))
-  return { label, isLive: Boolean(label) && isEventLive(event, now.getTime()), isEarly: shouldShowArriveEarly(event) }
+  return { label, isLive: Boolean(label) && isEventLive(event, now.getTime()), shouldArriveEarly: shouldShowArriveEarly(event) }
 }

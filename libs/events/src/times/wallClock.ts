@@ -23,10 +23,9 @@ export function extractScheduleParts(text: string | undefined, mode: TimeZoneMod
   return Number.isNaN(time.getTime()) ? undefined : onPhone(time)
 }
 
-/** `offset` is the venue's UTC offset in minutes. */
-export function nowParts(now: Date, mode: TimeZoneMode, offset: number): ScheduleParts {
+export function nowParts(now: Date, mode: TimeZoneMode, venueOffsetMinutes: number): ScheduleParts {
   if (mode === 'device') return onPhone(now)
-  const venueTime = new Date(now.getTime() + offset * 60_000)
+  const venueTime = new Date(now.getTime() + venueOffsetMinutes * 60_000)
   return partsOf(venueTime.toISOString().match(/\d+/g)!.map(Number))
 }
 

@@ -26,8 +26,8 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
   const attribute = firstEventAttribute(event)
   const plain = [styles.text, fontOf(textStyles.cardMeta), { color: colours.secondaryText }]
 
-  const isEarly = shouldShowArriveEarly(event)
-  if (!isLive && !label && !minutes && !isEarly && !attribute) return null
+  const shouldArriveEarly = shouldShowArriveEarly(event)
+  if (!isLive && !label && !minutes && !shouldArriveEarly && !attribute) return null
   return (
     <View style={{ overflow: 'hidden' }}>
       <View style={styles.row}>
@@ -49,7 +49,7 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
             <ScalableText style={plain}>{formatDurationMinutes(minutes)}</ScalableText>
           </Fact>
         )}
-        {isEarly && (
+        {shouldArriveEarly && (
           <Fact>
             <Pill
               label="Arrive early"

@@ -40,20 +40,20 @@ export function MonthCalendar({ firstShown, today, selected, marked, onPressDay,
   const title = `${monthNames[month.getMonth()]} ${month.getFullYear()}`
   const changeMonth = (months: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + months, 1))
   const { isSwiped, panHandlers } = useHorizontalSwipe(changeMonth)
-  const accentForeground = readableColour(colours.onAccent, colours.accent, colours.text)
+  const accentOnSheet = readableColour(colours.onAccent, colours.accent, colours.text)
   const selectedForeground = readableColour(colours.accent, colours.onAccent, colours.text)
   const selectedKey = selected && localDayKey(selected)
 
   function colourOf(day: Date, key: string) {
     if (key === selectedKey) return selectedForeground
     if (day.getMonth() !== month.getMonth()) return colours.quietText
-    return key === localDayKey(today) ? accentForeground : colours.text
+    return key === localDayKey(today) ? accentOnSheet : colours.text
   }
 
   return (
     <View {...panHandlers} style={styles.calendar} className="touch-pan-y select-none">
       <View style={styles.row}>
-        <Arrow label="Previous month" Icon={CaretLeftIcon} colour={accentForeground} onPress={() => changeMonth(-1)} />
+        <Arrow label="Previous month" Icon={CaretLeftIcon} colour={accentOnSheet} onPress={() => changeMonth(-1)} />
         <LiveRegion announcement={title} style={styles.title}>
           <ScalableText
             accessibilityRole="header"
@@ -64,7 +64,7 @@ export function MonthCalendar({ firstShown, today, selected, marked, onPressDay,
             {title}
           </ScalableText>
         </LiveRegion>
-        <Arrow label="Next month" Icon={CaretRightIcon} colour={accentForeground} onPress={() => changeMonth(1)} />
+        <Arrow label="Next month" Icon={CaretRightIcon} colour={accentOnSheet} onPress={() => changeMonth(1)} />
       </View>
       <View style={styles.row} aria-hidden>
         {weekdayNames.map((name) => (
@@ -96,7 +96,7 @@ export function MonthCalendar({ firstShown, today, selected, marked, onPressDay,
                   {day.getDate()}
                 </ScalableText>
                 <View
-                  style={[styles.dot, marked.has(key) && { backgroundColor: key === selectedKey ? selectedForeground : accentForeground }]}
+                  style={[styles.dot, marked.has(key) && { backgroundColor: key === selectedKey ? selectedForeground : accentOnSheet }]}
                 />
               </PressableScale>
             )

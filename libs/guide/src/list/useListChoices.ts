@@ -41,10 +41,11 @@ export function useListChoices(props: PoiListProps, now: Date, onChange: () => v
       onChange()
     },
     changeFilter(label: string, state: AxisState | null) {
-      const busiest = state && !categoryIds.length && isEventAxis(state) ? findEventDominantCategoryId(offeredPois, eventsByPoi, now) : null
+      const busiestCategoryId =
+        state && !categoryIds.length && isEventAxis(state) ? findEventDominantCategoryId(offeredPois, eventsByPoi, now) : null
       // a filter for shows also opens the tab with the most places that have shows today, but only if there are visible tabs: otherwise the
       // guest could not leave that category
-      const tab = tabs.length > 1 && tabs.find(({ id }) => id === busiest)
+      const tab = tabs.length > 1 && tabs.find(({ id }) => id === busiestCategoryId)
       if (tab) setCategoryIds([tab.id])
       if (!state) setFilterState(without(filterState, label))
       else setFilterState({ ...filterState, [label]: state })
