@@ -1,4 +1,4 @@
-// Makes the first screen appear sooner in a browser (`npm run bench` measures it). Phone builds do not use this file.
+// Makes the first screen appear sooner in a browser (`npm run bench` measures it). In phone builds it only avoids a second copy of Immer.
 //
 // The site also works without it: its first screen is slower, and keyboard users lose their position when they go back. This code depends
 // on the internals of Expo and other packages. If an upgrade breaks the web build, first remove the call in metro.config.js.
@@ -68,7 +68,7 @@ exports.optimiseWebStart = (config) => {
     if (initial.length !== 3 || !shared) {
       throw new Error(`Only the runtime and the app may load before the first screen, not ${initial.map(({ filename }) => filename)}`)
     }
-    // packages and we ourselves may move these files
+    // a file that was moved, in a package or by us, would only make the start slower: report it
     const missing = [...unused].map(({ name, from = 'any file' }) => `${name} in ${from}`)
     missing.push(...preloadedModules.filter((path) => !scripts.some(({ originFilename }) => originFilename.endsWith(path))))
     if (missing.length) throw new Error(`metro.webStart.js refers to modules that this build does not contain: ${missing.join(', ')}`)

@@ -1,6 +1,8 @@
-// The browser version of the app's local server: serves the venue map from the files that the app has stored, and asks the app for the rest.
+// The browser version of the app's local server: serves the venue map from the files that the app has stored. Passes other requests to the
+// app, and those that it does not handle to the site.
 
 const { searchParams, origin } = new URL(self.location.href)
+// `libs/device/src/files.web.ts` stores the files under the same keys
 const cacheKeyOf = (path) => `https://files.invalid${encodeURI(path).replace(/[?#]/g, encodeURIComponent)}`
 // browsers reject these kinds of files if they come with another type, and detect all other types from the content
 const types = {
@@ -20,7 +22,7 @@ self.addEventListener('fetch', (event) => {
   if (new URL(event.request.url).origin === origin) event.respondWith(respond(event))
 })
 
-/** The app opens the map with this parameter. Without it the map uses its own server, not this one. */
+/** The app opens the map with this parameter. Requests from pages without it are for the site, not for this server. */
 const isMapPage = (url = '') => url.includes('enableAuthentication=false')
 
 async function isFromMap({ request, clientId }) {

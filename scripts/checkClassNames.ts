@@ -6,7 +6,7 @@ const sources = files.map((file) => ts.createSourceFile(file, ts.sys.readFile(fi
 /** Components that are registered with NativeWind. It silently ignores the class names of all others from packages. */
 const registered = new Set(sources.flatMap(({ text }) => [...text.matchAll(/cssInterop\(([\w.]+)/g)].map(([, component]) => component)))
 
-/** Names that the file imports from packages. Our own components pass their class names on. */
+/** Names that the file imports from packages such as `react-native` and `expo-image`. Our own components pass their class names on. */
 function namesFromPackages(source: ts.SourceFile) {
   const imports = source.statements.filter(ts.isImportDeclaration)
   const ofPackages = imports.filter(({ moduleSpecifier }) => /^'(@expo|@react|expo|react)/.test(moduleSpecifier.getText()))

@@ -7,7 +7,7 @@ const packages = ['libs/device', 'libs/widgets', 'libs/events', 'libs/guide']
 const guideEntry = 'libs/guide/src/index'
 const lowerLayers = ['clients', ...packages.slice(0, -1), guideEntry]
 
-/** Packages of libs/ may not use these: other apps that use them may have a different store and navigation. */
+/** The packages below the core may not import these: other apps that use them may have a different store and navigation. */
 const appOnlyPackages = /^(@react-navigation|@reduxjs|react-redux|redux)\b/
 
 /** The core's layers, from the lowest (data) to the highest (screens). */

@@ -21,6 +21,7 @@ export async function seed(baseUrl: string): Promise<string> {
   for (const venueId of parks.flatMap(({ events }) => Object.keys(events))) {
     const venue = `/api/v1/public/venues/${venueId}`
     content.venue[venueId] = await fetchJson(venue)
+    // the app's client renames `default` to `_default`
     const [{ default: _default, ...first }] = await fetchJson(`${venue}/maps`)
     const map = await fetchJson(`${venue}/maps/${first.mapId}`)
     content.map[venueId] = { maps: [{ ...first, _default }], defaultMap: { ...map, mapGrid: compressMapGrid(map.mapGrid) } }

@@ -18,7 +18,7 @@ export function tileArchive(tiles: Tile[], { north, south, west, east }: Edges):
     ...sorted.map(({ id }, index) => id - (sorted[index - 1]?.id ?? 0)),
     ...sorted.map(() => 1),
     ...sorted.map(({ data }) => data.length),
-    // offsets: 0 means directly after the previous tile
+    // offsets plus one; 0 means directly after the previous tile
     ...sorted.map((_, index) => (index ? 0 : 1)),
   ]
   const [root, metadata] = [Buffer.from(directory.flatMap(varint)), '{}'].map((part) => gzipSync(part)) as [Buffer, Buffer]

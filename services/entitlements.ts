@@ -5,11 +5,12 @@ import { requireSession } from './guest'
 
 type Claim = { barcode?: string; orderId?: string; orderEmail?: string; user?: { appUserId?: string } }
 
-/** Ids of claimed tickets, by app install. */
+/** Ids of claimed tickets, by the installation of the app that claimed them. */
 const claimedIdsByInstall = new Map<string, Set<string>>()
 
 const buyerEmail = 'mara@example.org'
 
+/** The e-mail address is optional: with some ticketing systems, the app claims an order by its number alone. */
 function findTickets({ barcode, orderId, orderEmail = buyerEmail }: Claim) {
   if (barcode) return claimableTickets().filter((ticket) => ticket.barcode === barcode)
   return orderEmail.trim().toLowerCase() === buyerEmail ? claimableTickets().filter((ticket) => ticket.orderId === orderId) : []

@@ -123,6 +123,7 @@ function openIdProvider(issuer: string) {
     },
     ['scope'],
   )
+  // the platform adds the times of issue and expiry to its token responses; the app reads `iat`
   provider.on('grant.success', ({ body }) => {
     const iat = Math.floor(Date.now() / 1000)
     Object.assign(body, { iat, exp: iat + Number(body.expires_in) })

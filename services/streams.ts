@@ -6,6 +6,7 @@ const segmentSeconds = 6
 
 /** An endless live playlist that repeats one video. Segment numbers come from the clock. */
 function playlist(video: Buffer) {
+  // everything before the first fragment, which starts with its length in 4 bytes and then "moof"
   const headerLength = video.indexOf('moof') - 4
   const firstSegment = Math.floor(Date.now() / 1000 / segmentSeconds)
   const segment = [

@@ -13,7 +13,7 @@ const events = { collection: 'event_home_cards' }
 const webcams = { collection: 'webcam_home_cards' }
 const queue = { collection: 'fast_pass_cards' }
 
-/** The home screen cards of each venue. For venues without hero slides, the app shows a bundled image. */
+/** The home screen cards of each venue. For venues without a hero here, the app shows that of their brand, if there is one. */
 export function homeScreenOrder({ platform }: BaseUrls) {
   const media = `${platform}/media`
   const pages = `${platform}/pages`

@@ -49,7 +49,7 @@ const factsOf = ({ height = {}, hours, facts }: Place): Facts => ({
   ...facts,
 })
 
-/** The id of a ride in the virtual queue. */
+/** The id of a ride in the virtual queue: "ember" for the place "cr-ember". */
 export const queueId = ({ id }: Place) => id.slice(id.indexOf('-') + 1)
 
 /** Whether a place is closed now, in the park's time zone. Opening hours may end after midnight. */

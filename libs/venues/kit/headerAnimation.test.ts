@@ -3,7 +3,7 @@ import { headerAnimation as whimsel } from '../whimsel/headerAnimation'
 
 type Key = { t: number; s: unknown }
 
-/** All lists of keyframes in a document, at any depth. */
+/** All lists of keyframes in a Lottie animation, at any depth: an animated property is `{ a: 1, k: keyframes }`. */
 function keyframesIn(part: unknown): Key[][] {
   if (typeof part !== 'object' || part === null) return []
   if ('a' in part && part.a === 1 && 'k' in part) return [part.k as Key[]]

@@ -13,7 +13,10 @@ export const heroCard = (slides: object[]): HomeScreenCard => ({
   hero_carousel: { hero_carousel_items: slides },
 })
 
-/** The home cards of a venue that is not configured in the CMS: the core's defaults with the venue's own hero, if it has `slides`. */
+/**
+ * The core's default home cards with the venue's own hero, for as long as the CMS has no cards for this venue. If the CMS has cards but no
+ * hero, the app adds only this hero. Without `slides` there is none.
+ */
 export function homeCards(park: string, slides?: string[], video = 'hero'): HomeScreenCard[] {
   const [, ...others] = defaultBrand.homeScreenFallback ?? []
   if (!slides) return [heroCard([]), ...others]

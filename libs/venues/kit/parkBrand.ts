@@ -35,15 +35,18 @@ export type ParkSettings = {
   /** vertical offset of the strip, and colour of the active pagination dot */
   heroCarousel?: { svgBottomOffset?: number; activeDotColour?: string }
   hero: ImageSourcePropType
-  /** images after the park's video, until the home screen is configured in the CMS; without this list, home has no hero */
+  /**
+   * Images after the park's video, such as "gate" for "hero-gate.webp". The app shows this hero while the CMS has none for the venue, and
+   * without this list it then shows none.
+   */
   slides?: string[]
   /** name of that video; defaults to "hero" */
   video?: string
 
   logo: ImageSourcePropType
-  /** size of the logo below the header strip; omitted if the strip contains the logo */
+  /** the logo below the header strip, and its background colour (`primary` by default); omitted if the strip contains the logo */
   logoBlock?: Size & { className?: string; colour?: string }
-  /** size of the logo over the bottom of the profile's image */
+  /** size of the logo over the bottom of the image on the signed-out profile */
   profileLogo?: Size
 
   profileHero: ImageSourcePropType

@@ -74,7 +74,7 @@ const lanternPositions = Array.from({ length: frames }, (_, frame) => {
   return [from.x + part * (to.x - from.x), from.y + part * (to.y - from.y)]
 })
 
-/** A paper lantern centred on a point, with its string. */
+/** A paper lantern centred on a point, with a tassel below. */
 const lantern = (x: number, y: number, size: number, colour: string) => {
   const body = (reach: number) => {
     const [half, high, bulge] = [reach * size, 0.62 * size, 1.75 * reach * size]

@@ -10,7 +10,10 @@ export type ModalLayerProps = PropsWithChildren<{
   onClose: () => void
   /** fades the whole layer in; leave it out if the caller animates the content */
   fadesIn?: boolean
-  /** Set this during the closing animation: browsers then ignore input to the layer, and back navigation applies to the screen below. */
+  /**
+   * Set this during the closing animation. In browsers, the layer then ignores input, and back navigation applies to the screen below. On
+   * phones, layers inside this one disappear immediately. On iPhones, `afterModalsClosed` waits until it has closed.
+   */
   isLeaving?: boolean
   /** lets the layer rotate with the phone */
   canRotate?: boolean

@@ -99,7 +99,10 @@ function closeDialog(dialog: HTMLDialogElement, opener: ReturnType<typeof captur
 
 const focus = (element: Element | null) => (element as HTMLElement | null)?.focus({ preventScroll: true })
 
-/** Browsers put the keyboard over the page. Only `visualViewport` has the size of the visible part. */
+/**
+ * Browsers put the keyboard over the page. Only `visualViewport` has the size of the visible part. It also shrinks when the guest zooms in
+ * (`scale`): the dialog then keeps its size.
+ */
 function fitAboveKeyboard(dialog: HTMLDialogElement) {
   const viewport = window.visualViewport
   const fit = () => {

@@ -7,7 +7,7 @@ const autoScrollEdgePx = 80
 
 type Lifted = { from: number; to: number }
 
-/** Replaces the native list, which would add a megabyte to the bundle, and on a long press scrolls instead of lifting the row. */
+/** Replaces the native list: in a browser that would add a megabyte to the bundle, and a long press would scroll, not lift the row. */
 export function ReorderableList<Item extends { id: string }>({
   items,
   rowHeight,

@@ -7,7 +7,10 @@ const notations: { pattern: RegExp; parseChannel: (channel: string) => number }[
 
 const cssRgbPattern = /^\d+(\.\d+)?(\s+\d+(\.\d+)?){2}$/
 
-/** The three channels as our CSS variables contain them ("30 110 153"). Returns black for an invalid colour. */
+/**
+ * The three channels as our CSS variables contain them ("30 110 153"). Ignores the opacity in "rgba(…)". Returns black for all other
+ * formats, such as colour names and #RRGGBBAA.
+ */
 export function toCssRgb(colour: unknown): string {
   if (typeof colour !== 'string') return '0 0 0'
   const text = colour.trim()

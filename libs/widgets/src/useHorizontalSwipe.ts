@@ -3,7 +3,7 @@ import { usePan } from './usePan'
 
 /**
  * Detects a horizontal swipe: 1 to the left, for the next item, and -1 to the right, for the previous one. A movement of less than
- * `distance` points is a press.
+ * `distance` points is a press. Ignore presses while `isSwiped` is true.
  */
 export function useHorizontalSwipe(onSwipe: (step: 1 | -1) => void, distance = 36) {
   const [isSwiped, setSwiped] = useState(false)

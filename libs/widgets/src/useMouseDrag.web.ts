@@ -46,6 +46,7 @@ export function useMouseDrag(row: RefObject<ScrollView | null>, step: number, ax
     function endDrag() {
       if (start && isDragging) {
         const pages = (element[scroll] - start.scroll) / step
+        // a drag by 15 % of a page is enough to reach the next one
         const pageDelta = Math.abs(pages) > 0.15 ? Math.sign(pages) * Math.max(1, Math.round(Math.abs(pages))) : 0
         const isReduced = window.matchMedia('(prefers-reduced-motion: reduce)').matches
         row.current?.scrollTo({ [axis]: (Math.round(start.scroll / step) + pageDelta) * step, animated: !isReduced })

@@ -39,7 +39,7 @@ export type Place = {
   /** for rides in the virtual queue: whether guests can reserve a time; "refused" offers times, but rejects every reservation */
   queue?: 'free' | 'sold out' | 'refused'
 
-  /** for cameras: a stream, image or page on this platform ("/media/…", "/pages/…"), or a URL or id of another service */
+  /** for cameras: a stream, image or page on this platform ("/media/…", "/pages/…"), or a URL or id of another service ("hdrelay.cam-5") */
   stream?: string
 }
 
