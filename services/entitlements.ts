@@ -6,7 +6,7 @@ import { requireSession } from './guest'
 type Claim = { barcode?: string; orderId?: string; orderEmail?: string; user?: { appUserId?: string } }
 
 /** Ids of claimed tickets, by the installation of the app that claimed them. */
-const claimedIdsByInstall = new Map<string, Set<string>>()
+const claimedIdsByInstallation = new Map<string, Set<string>>()
 
 const buyerEmail = 'mara@example.org'
 
@@ -24,7 +24,7 @@ export const entitlements = new Hono()
     const places = c.req.queries('placeIds')
     const excludedStates = c.req.queries('excludeTicketStates') ?? []
     const endedAfter = Date.now() - (Number(endedWithinDays) + 1) * dayMs
-    const claimedIds = claimedIdsByInstall.get(appUserId)
+    const claimedIds = claimedIdsByInstallation.get(appUserId)
     const purchases = purchasesOf(c.var.guestId).flatMap(({ order, lines }) => ticketsOfOrder(order.id, lines))
     const found = [...ticketsOf(c.var.guestId), ...purchases, ...claimableTickets().filter(({ id }) => claimedIds?.has(id))].filter(
       ({ entitlementType: type, status, validity }) =>
@@ -38,8 +38,11 @@ export const entitlements = new Hono()
   .post('/v3/entitlements/:system/registration', requireSession, async (c) => {
     const claim = await c.req.json<Claim>()
     const tickets = findTickets(claim)
-    const install = claim.user?.appUserId ?? c.req.header('app-user-id') ?? ''
-    if (!tickets.length || !install) return c.json({ success: false, processingMode: 'PROCESS_ERROR' })
-    claimedIdsByInstall.set(install, new Set([...(claimedIdsByInstall.get(install) ?? []), ...tickets.map(({ id }) => id)]))
+    const installationId = claim.user?.appUserId ?? c.req.header('app-user-id') ?? ''
+    if (!tickets.length || !installationId) return c.json({ success: false, processingMode: 'PROCESS_ERROR' })
+    claimedIdsByInstallation.set(
+      installationId,
+      new Set([...(claimedIdsByInstallation.get(installationId) ?? []), ...tickets.map(({ id }) => id)]),
+    )
     return c.json({ success: true, processingMode: claim.barcode ? 'PROCESS_BARCODE' : 'PROCESS_ORDER' })
   })

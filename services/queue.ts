@@ -180,5 +180,5 @@ const parkRoutes = new Hono<{ Variables: QueueVariables }>()
     return c.json({ invalidated_resources: ['/', '/entitlements', '/attractions'] })
   })
 
-/** The virtual queues of all parks that have one. */
+/** The virtual queues of all parks that have one. Wrapped, because `features` in platform.ts does not accept the type of `parkRoutes`. */
 export const queue = new Hono().route('/', parkRoutes)

@@ -5,11 +5,11 @@ export type Point = [x: number, y: number]
 // All coordinates are on a square of 100 by 100, with north at the top.
 
 /** A closed curve around a centre: an ellipse whose edge varies by `wobble`. */
-const ring = (x: number, y: number, across: number, down: number, wobble: number) =>
+const ring = (x: number, y: number, radiusX: number, radiusY: number, wobble: number) =>
   Array.from({ length: 25 }, (_, step): Point => {
     const turn = (step * Math.PI) / 12
     const reach = 1 + wobble * Math.sin(3 * turn)
-    return [x + across * reach * Math.sin(turn), y - down * reach * Math.cos(turn)]
+    return [x + radiusX * reach * Math.sin(turn), y - radiusY * reach * Math.cos(turn)]
   })
 
 /** Parses "x,y" pairs. */

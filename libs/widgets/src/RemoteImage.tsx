@@ -58,9 +58,9 @@ export function RemoteImage({
   const isReduced = useReducedMotion()
   const [loadedOpacity] = useState(() => new Animated.Value(0))
   const [mountedAt] = useState(Date.now)
-  const [failedKeys, setFailed] = useState<unknown[]>([])
+  const [failedKeys, setFailedKeys] = useState<unknown[]>([])
   const hasFailed = failedKeys.length > 0
-  useEffect(() => (hasFailed ? onReconnect(() => setFailed([])) : undefined), [hasFailed])
+  useEffect(() => (hasFailed ? onReconnect(() => setFailedKeys([])) : undefined), [hasFailed])
 
   const shown = [source, fallback].find((image) => image && !failedKeys.includes(sourceKey(image)))
   const svgUri = shown && svgUriOf(shown)
@@ -71,7 +71,7 @@ export function RemoteImage({
       else animateTo(loadedOpacity, 1, isReduced ? 150 : 180).start()
     },
     onError() {
-      setFailed((earlier) => [...earlier, shown && sourceKey(shown)])
+      setFailedKeys((earlier) => [...earlier, shown && sourceKey(shown)])
       onFail?.()
     },
   }
