@@ -139,7 +139,7 @@ const parkRoutes = new Hono<{ Variables: QueueVariables }>()
     const ride = rideOf(c)
     if (!ride) return c.notFound()
     const { guest_count = 1 } = await c.req.json<{ guest_count?: number }>()
-    c.var.guest.basket.push({ ride, guests: guest_count })
+    c.var.guest.basket.push({ ride, guestCount: guest_count })
     // not a URL: the app recognises this text, and opens the guest's cart in the shop
     return c.json({ link: '*/#/basket/?' })
   })

@@ -27,7 +27,7 @@ export type Reservation = {
 export type Pass = { id: string; isActive: boolean }
 
 /** The state of a guest in the queue of one park. */
-export type QueueGuest = { passes: Pass[]; reservations: Reservation[]; basket: { ride: Place; guests: number }[] }
+export type QueueGuest = { passes: Pass[]; reservations: Reservation[]; basket: { ride: Place; guestCount: number }[] }
 
 const guests = new Map<string, QueueGuest>()
 
@@ -81,7 +81,8 @@ export function msUntilNextChange(reservation: Reservation) {
 
 /** Minimum time in the phase "waiting", also for rides without a line. */
 const minWaitMs = 6000
-const readyMs = 30 * minuteMs
+/** From ready to expired, including the phase "expiring". */
+const usableMs = 30 * minuteMs
 const expiringMs = 5 * minuteMs
 
 export function reserve(guest: QueueGuest, ride: Place, guestCount: number, { isOneShot = false } = {}) {
@@ -92,9 +93,9 @@ export function reserve(guest: QueueGuest, ride: Place, guestCount: number, { is
   guest.reservations.unshift({
     id,
     ride,
-    guestCount: guestCount,
+    guestCount,
     isOneShot,
-    ends: [readyAt, readyAt + readyMs - expiringMs, readyAt + readyMs],
+    ends: [readyAt, readyAt + usableMs - expiringMs, readyAt + usableMs],
     code: `RIDE-${id.slice(0, 8).toUpperCase()}`,
   })
 }
@@ -107,7 +108,7 @@ const delayPhases = (reservation: Reservation, ms: number) => {
   reservation.ends = reservation.ends.map((end) => (end > timeOf(reservation) ? end + ms : end))
 }
 
-/** Guests who were ready when the ride stopped keep their remaining time. */
+/** Stops the ride, or starts it again. Reservations that were ready get the time back for which the ride was stopped. */
 export function toggleStopped(ride: Place) {
   if (!isStopped(ride)) return void stoppedSince.set(ride.id, Date.now())
   for (const reservation of liveReservationsOf(ride))
@@ -126,7 +127,7 @@ export function skipWaiting(ride: Place) {
   }
 }
 
-/** Uses up the reservation with this code and returns it. Returns undefined if the code is wrong or the guest is not ready. */
+/** Uses up the reservation with this code and returns it. Returns undefined if the code is wrong, the guest is not ready, or the ride is stopped. */
 export function redeemCode(ride: Place, code: string): Reservation | undefined {
   const reservation = liveReservationsOf(ride).find((each) => each.code === code.trim().toUpperCase())
   if (!reservation || !['ready', 'expiring'].includes(stateOf(reservation))) return undefined

@@ -31,7 +31,7 @@ export const queueShop = new Hono()
           <button name="ride" value="${ride.id}">${ride.name}<small>Once, without a line</small></button>
         </form>`,
     )
-    const rides = basket.map(({ ride, guests }) => html`<p>${ride.name} for ${guests}</p>`)
+    const rides = basket.map(({ ride, guestCount }) => html`<p>${ride.name} for ${guestCount}</p>`)
     const basketForm = basket.length
       ? html`${rides}<form method="post"><button class="main" name="basket" value="all">Pay</button></form>`
       : html`<p>It is empty.</p>`

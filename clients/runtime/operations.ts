@@ -10,7 +10,7 @@ import { type ApiResponse, JSONApiResponse, TextApiResponse, VoidApiResponse } f
  * which the plain method returns null without reading the body. The result type is written like that of a record's member (`Kind` in
  * records.ts), except for `nothing`, and `text` for text or JSON.
  *
- * A parameter is sent in the path if the path names it, and in the query otherwise. Its notation can change that:
+ * A parameter is sent in the path if the path names it, and in the query otherwise. Its notation can change that, or add to it:
  * - `xCustomerID` is the header `X-Customer-ID`
  * - `state?` is optional
  * - `state(ON|OFF)` is an enumeration
@@ -71,7 +71,10 @@ function formOf(name: string, file: unknown) {
   return form
 }
 
-/** Creates the plain and the raw method of an operation. The row is parsed on the first call. */
+/**
+ * Creates the two methods of an operation: `plain` returns the parsed body, `raw` the response before its body is read. The row is parsed on
+ * the first call.
+ */
 export function operationOf(name: string, row: OperationRow, records: Records) {
   const [, parameters, result, nullOn] = row
   let plan: ReturnType<typeof planOf> | undefined
@@ -117,7 +120,7 @@ export function operationOf(name: string, row: OperationRow, records: Records) {
 
   async function plain(this: BaseAPI, ...given: unknown[]) {
     const response = await raw.apply(this, given)
-    // other results need no check: parsing a web page as JSON fails anyway
+    // parsing a web page as JSON fails anyway; `text` results are not checked
     if (result === 'nothing') rejectHtmlPage(await response.raw.text())
     return response.raw.status === nullOn ? null : response.value()
   }

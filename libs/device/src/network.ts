@@ -18,7 +18,7 @@ function configuredNetInfo() {
 }
 
 function asNetwork({ isConnected, isInternetReachable, type }: NetInfoState): Network {
-  // on iOS, without the disabled request, the package always reports the internet as unreachable
+  // with that request disabled, the package always reports the internet as unreachable on iOS
   const isUnknown = Platform.OS === 'ios' && isConnected !== false
   return { connected: isConnected ?? null, reachable: isUnknown ? null : (isInternetReachable ?? null), type }
 }

@@ -64,7 +64,7 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
   if (!codeVerifier) throw new Error('The sign-in has no code verifier')
 
   const openSignInPage = async () => {
-    // the guest has already signed in, on a page that had replaced the app
+    // the sign-in page had replaced the app, and has already returned a code or an error
     if (resumed) return authRequest.parseReturnUrl(resumed.answer)
     if (hasClosedSignInWindow()) return { type: 'dismiss' } as const
     if (!signsInOnSamePage())

@@ -26,7 +26,7 @@ type MarketingCardProps = {
   }
 }
 
-/** Presents a venue, and opens it. */
+/** A card for a venue. Pressing it opens the venue. */
 export function MarketingCard({ testID, data }: MarketingCardProps) {
   const store = useAppStore()
   const venue = useAppSelector((state) => selectAvailableVenue(state, data.venue_id?.id))
@@ -53,7 +53,7 @@ export function MarketingCard({ testID, data }: MarketingCardProps) {
   )
 }
 
-/** Takes the aspect ratio of the image once that is loaded. */
+/** An image with its own aspect ratio once it has loaded, and 5:3 until then. */
 function Poster({ url }: { url: string }) {
   const [measured, setMeasured] = useState({ url, ratio: 5 / 3 })
   return (

@@ -16,7 +16,7 @@ type AdminPermissionsVenueEntry = { userAdminTags?: { tagMap?: Record<string, Ta
 const empty: AdminPermissionsVenueEntry = {}
 const initialState: VenueScoped<AdminPermissionsVenueEntry> = { venueDataMap: {} }
 
-/** Loads the permissions that the guest has as a member of the venue's staff. */
+/** Loads the guest's tags for the active venue, which include their permissions as a member of its staff. */
 export const fetchAdminPermissionsAsync = createVenueThunk(
   'adminPermissions/fetch',
   'admin permissions',
@@ -50,7 +50,7 @@ const slice = createSlice({
 
 export const { clearAdminPermissions } = slice.actions
 
-/** Only the tags for staff permissions. The guest's preferences are in `userPreferences`. */
+/** The guest's tags for the selected venue, for staff permissions. For their answers to preference questions, use `userPreferences`. */
 export const selectUserTags = (state: RootState) => state.adminPermissions.venueDataMap[selectVenueId(state) ?? '']?.userAdminTags
 
 /** Whether the guest may write the snow report. Only checks the first record that has the tag, and its first value. */

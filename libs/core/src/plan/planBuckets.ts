@@ -6,7 +6,10 @@ export type PlanBucket = {
   /** in ms since 1970 */
   lastSynced: number | null
   hasFetchedFromServer: boolean
-  /** ids of items that were added, completed or removed on this phone since the platform last had the same plan; see `planEdits.ts` */
+  /**
+   * ids of items that were added, completed or removed on this phone since the platform last had the same plan; if missing, all items count
+   * as edited, see `planEdits.ts`
+   */
   edited?: string[]
   /** whether the guest has changed the order since then */
   isReordered?: boolean
@@ -16,7 +19,7 @@ export type PlanState = {
   /** the guest and venue of the current plan, see `buildPlanScopeKey` */
   activeScopeKey: string
   byScope: Record<string, PlanBucket>
-  /** a plan in the first storage format, which moves to the first scope without a plan */
+  /** the plan from the oldest storage format, until a scope without a plan becomes active and takes it over */
   legacyBucket: PlanBucket | null
   /** id of the last guest without an account: their plans move to the next session, see `planSteps.ts` */
   anonymousUserId?: string

@@ -11,15 +11,15 @@ const customerTokenNames = ['cToken', 'ctoken', 'customerToken', 'customer_token
 
 const parseUrl = (url: string) => (URL.canParse(url) ? new URL(url) : undefined)
 
-const isOfStore = ({ hostname }: URL) => Boolean(storeHost) && (hostname === storeHost || hostname.endsWith(`.${storeHost}`))
+const isStoreUrl = ({ hostname }: URL) => Boolean(storeHost) && (hostname === storeHost || hostname.endsWith(`.${storeHost}`))
 
 /** Whether the page belongs to the ticket shop. */
 export function isZuviStoreLink(url: string): boolean {
   const parsed = parseUrl(url)
-  return Boolean(parsed && isOfStore(parsed))
+  return Boolean(parsed && isStoreUrl(parsed))
 }
 
-const firstLabel = ({ hostname }: URL) => hostname.split('.')[0]
+const shopNameOf = ({ hostname }: URL) => hostname.split('.')[0]
 
 /** Adds the cart of the checkout URL to the URL of a page. Insecure pages do not get it, because its key gives access to the cart. */
 export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: string): string {
@@ -27,8 +27,8 @@ export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: stri
   const checkout = parseUrl(checkoutUrl)
   if (!page || !checkout) return checkoutUrl
 
-  // the shop has several hosts, and only one of them knows the cart
-  if (page.origin !== checkout.origin && isOfStore(page) && isOfStore(checkout) && firstLabel(page) === firstLabel(checkout)) {
+  // a shop may have several hosts, such as zano.shop.example and zano.eu.shop.example, but only the checkout's host knows the cart
+  if (page.origin !== checkout.origin && isStoreUrl(page) && isStoreUrl(checkout) && shopNameOf(page) === shopNameOf(checkout)) {
     page.protocol = checkout.protocol
     page.hostname = checkout.hostname
     page.port = checkout.port
@@ -44,7 +44,7 @@ export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: stri
 /** Tells a page of the shop that it is inside the app, and passes the session if the page is secure. */
 export function applyOrqSessionParams(url: string, accessToken?: string): string {
   const parsed = parseUrl(url)
-  if (!parsed || !isOfStore(parsed)) return url
+  if (!parsed || !isStoreUrl(parsed)) return url
   parsed.searchParams.set('orq_in_app', 'true')
   if (accessToken && canReceiveToken(url)) parsed.searchParams.set('orq_session', accessToken)
   return parsed.href

@@ -35,7 +35,7 @@ function pickNextSchedule({ schedules = [] }: Showings, now: number): { schedule
   return next && { schedule: next, isLive: false }
 }
 
-/** The start of the showing that is on now or comes next, or of the first one if all are over. */
+/** The start of the showing that is on now or comes next, or of the first in the list if all are over. */
 export const findStart = (event: Showings, now: Date): string | undefined =>
   (pickNextSchedule(event, now.getTime())?.schedule ?? event.schedules?.[0])?.start
 
@@ -57,7 +57,7 @@ function dayLabel(start: ScheduleParts, days: number): string {
   return days > 1 && days < 7 ? `${formatWeekday(start)} ` : `${formatShortDate(start)} · `
 }
 
-/** For cards, which have a live dot in place of "On now": "Ends at 9:00 PM". */
+/** Shortens "On now · ends 9:00 PM" to "Ends at 9:00 PM" for cards, which have a live dot. Other labels stay the same. */
 export const endsAtLabel = (label?: string): string | undefined =>
   label?.startsWith(LIVE_LABEL_PREFIX) ? `Ends at ${label.slice(LIVE_LABEL_PREFIX.length)}` : label
 
@@ -81,7 +81,7 @@ export function nativeDateLabel(event: Showings, mode?: TimeZoneMode): string | 
   return `${formatShortDate(first)} – ${formatShortDate(last)}`
 }
 
-/** "All day", or the time of the first showing. */
+/** "All day" if all showings are, otherwise the time of the first one. */
 export function nativeTimeLabel(event: Showings, mode?: TimeZoneMode): string | undefined {
   const showings = sortedShowings(event, mode)
   const [first] = showings

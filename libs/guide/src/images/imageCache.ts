@@ -29,7 +29,7 @@ export function forgetDead(uri: string) {
   failedAt.delete(uri)
 }
 
-/** Loads images that will soon be visible. Failed ones are requested again when they are visible. */
+/** Loads images that may soon be needed. Failed ones are requested again when they are shown. */
 export function prefetchCachedImages(uris: (string | null | undefined)[]): void {
   for (const uri of new Set(uris)) {
     if (!uri || isUriCached(uri) || isDead(uri)) continue

@@ -40,8 +40,8 @@ type Options<Content> = {
 const sharedMaxAgeMs = 10_000
 
 /**
- * Creates a thunk that loads one kind of content for the active venue. Concurrent calls share one request. A failed request is retried
- * later; until then the payload has only the venue id, so that the reducer keeps the previous content.
+ * Creates a thunk that loads one kind of content for the active venue. Concurrent calls share one request. After a failure, the thunk still
+ * fulfils, by default with only the venue id, so that the reducer keeps the previous content. The request is retried later.
  */
 export function createVenueThunk<Content extends object>(
   type: string,

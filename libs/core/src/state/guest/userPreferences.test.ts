@@ -27,8 +27,9 @@ type App = Awaited<ReturnType<typeof startApp>>
 const wild = { tagKey: 'thrill', tagValue: 'wild', venueId: 'ZANO_CR' }
 const birthday = { tagKey: 'birthday', tagValue: '02-29' }
 
-/** Waits until the app has finished everything that follows a sign-in. */
 const hydrations = () => logged('info').filter((line) => line.startsWith('[post-login] hydration completed')).length
+
+/** Waits until the app has tried to load the account's answers, birthday and profile after a sign-in. */
 async function waitForHydration() {
   const before = hydrations()
   await waitUntil('the account has loaded', () => {
@@ -85,7 +86,7 @@ describe.each<[when: string, retry: (app: App) => Promise<App>]>([
       return startApp({ platform })
     },
   ],
-])('if the platform cannot save tags during a sign-in, %s', (when, retry) => {
+])('if requests for tags fail during a sign-in, %s', (when, retry) => {
   async function signInWhileTagsFail(app: App, email: string) {
     await platform.setReplies('/v1/tags', '500')
     await app.signIn(email)
@@ -97,6 +98,7 @@ describe.each<[when: string, retry: (app: App) => Promise<App>]>([
 
   test('the account gets the earlier answers and the birthday', async () => {
     const first = await startApp({ platform })
+    // at the next start, the app retries only for guests who have finished onboarding
     first.store.dispatch(setHasOnboarded(true))
     await answerQuestions(first)
     const { store } = await signInWhileTagsFail(first, `wren-${when.length}@example.org`)
@@ -151,7 +153,7 @@ test('keeps unsaved answers for their account, and does not give them to another
 test.each<[how: string, leave: (app: App) => unknown]>([
   ['after signing out', ({ store }) => store.dispatch(authLogoutAsync())],
   ['after the session has ended', ({ store }) => store.dispatch(clearSession())],
-  ['by signing in directly', () => {}],
+  ['without signing out', () => {}],
 ])('a guest who changes accounts %s does not see the answers or birthday of the previous one', async (_, leave) => {
   const app = await startApp({ platform })
   const { store } = app
@@ -228,7 +230,7 @@ test('a single-choice answer replaces the previous one, multiple-choice answers 
   expect(answers(['interests', 'rides', false], ['interests', 'shows', false], ['interests', 'rides', false])).toEqual(['rides', 'shows'])
 })
 
-test('keeps pending answers in their original order, and only those of one guest', () => {
+test("a changed pending answer keeps its position, and another guest's answers replace them all", () => {
   const record = (anonymousUserId: string, tagKey: string, ...tagValues: string[]) =>
     recordAnonymousPreferenceSelections({ anonymousUserId, selections: [{ tagKey, tagValues }] })
   const pending = (...actions: ReturnType<typeof record>[]) =>

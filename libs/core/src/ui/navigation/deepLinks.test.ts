@@ -51,7 +51,7 @@ test.each([
   ['//venue///ZANO_CR/map/', 'ZANO_CR'],
   ['/venue/venue/map', 'venue'],
   ['/brand/map', 'ZANO_ZAL'],
-])('takes the venue id from %s: %s', (path, venueId) => {
+])('the venue id for %s is %s', (path, venueId) => {
   expect(parse(path)).toEqual({ type: 'Map', venueId })
 })
 
@@ -94,7 +94,7 @@ test.each([
   expect(parseDeepLink(url, 'ZANO_ZAL')).toStrictEqual({ type: 'Unsupported' })
 })
 
-test('returns "Unsupported" for an invalid URL, and does not log it', () => {
+test('returns "Unsupported" for an invalid URL, and logs an error without the URL', () => {
   process.env.EXPO_PUBLIC_APPLINK_HOST = 'no host'
   jest.isolateModules(() => {
     const { parseDeepLink } = require('./deepLinks')

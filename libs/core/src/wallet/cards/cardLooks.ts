@@ -1,11 +1,11 @@
 import type { ComponentColourTable } from '@core/brand/colours'
 import { createVariants } from '@core/brand/variants'
 
-/** The surface of every card. It fills the height of its page. */
+/** The root element of every card, front and back. It fills the flip container, which has a maximum height. */
 const cardSurface = 'w-full max-w-[327px] flex-1 self-center overflow-hidden rounded-[20px]'
 /** The main button on cards of the virtual queue. */
 const mainButton = 'mt-5 min-h-12 items-center justify-center self-stretch rounded-xl'
-const frontSlots = {
+const frontClasses = {
   base: `${cardSurface} p-4`,
   top: 'items-center',
   divider: 'my-6 h-px justify-center',
@@ -27,7 +27,7 @@ export const entitlementCardFrontColours = {
 const passPill = 'self-center rounded-full px-3 py-1'
 
 export const entitlementCardFrontVariants = createVariants({
-  ...frontSlots,
+  ...frontClasses,
   codeWrap: 'mt-5 self-stretch',
   orderId: 'mt-5',
   dividerWithPill: 'my-6 h-6 justify-center',
@@ -98,7 +98,7 @@ export const entitlementLanePagerVariants = createVariants({
 export const mirvEntitlementCardFrontColours = { default: { cardBackground: 'canvas', divider: 'G5' } } satisfies ComponentColourTable
 
 export const mirvEntitlementCardFrontVariants = createVariants({
-  ...frontSlots,
+  ...frontClasses,
   imageWrap: 'mt-5 items-center',
   image: 'h-32 w-32',
   primaryButton: mainButton,
@@ -112,7 +112,7 @@ export const mirvOneshotCardFrontColours = {
 const puck = 'mt-5 h-[120px] w-[120px] items-center justify-center rounded-full'
 
 export const mirvOneshotCardFrontVariants = createVariants({
-  ...frontSlots,
+  ...frontClasses,
   puck,
   statePill: 'mt-4 rounded-full px-3 py-1',
   primaryButton: mainButton,
@@ -123,4 +123,4 @@ export const mirvSessionCardFrontColours = {
   default: { cardBackground: 'canvas', puckBackground: 'secondary', divider: 'G5' },
 } satisfies ComponentColourTable
 
-export const mirvSessionCardFrontVariants = createVariants({ ...frontSlots, puck, primaryButton: mainButton, details: 'gap-4' })
+export const mirvSessionCardFrontVariants = createVariants({ ...frontClasses, puck, primaryButton: mainButton, details: 'gap-4' })
