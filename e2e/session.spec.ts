@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { enterPark, expect, setPlatformResponse, signInAsMara, test } from './fixtures'
 
-/** Expects images and opening hours on the home screen, and the park's address on the screen that follows. */
+/** Expects images and opening hours on the home screen, and the park's address on the screen that "Hours" opens. */
 async function expectContent(page: Page) {
   const message = page.getByRole('button', { name: 'A free refill for you' })
   await expect(message.locator('img')).not.toHaveJSProperty('naturalWidth', 0)

@@ -8,7 +8,7 @@ async function openStore(page: Page) {
   await page.getByRole('button', { name: 'Store' }).click()
 }
 
-test('keeps the cart of a new guest after a restart, until it is paid', async ({ page, errors }) => {
+test('keeps the cart of a guest without an account after a restart, until it is paid', async ({ page, errors }) => {
   let createdCartCount = 0
   page.on('request', (request) => {
     if (request.method() === 'POST' && request.url().endsWith('/zuvi/v1/cart')) createdCartCount++
@@ -75,6 +75,7 @@ test('the wallet has all purchases, including those from before sign-in', async 
   await expect(page.getByRole('heading', { name: 'Tickets + Vouchers' })).toBeVisible()
   await expect(page.getByRole('button', { name: /Parking.*Order ID/ })).toBeVisible()
   await expect(page.getByRole('button', { name: /Season pass.*Order ID: A\d+/ })).toBeVisible()
+  // one for each paid cart, as above
   expect(errors.splice(0)).toEqual([expect.stringContaining('500'), expect.stringContaining('500')])
 })
 

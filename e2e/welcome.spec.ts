@@ -56,7 +56,7 @@ test('shows the onboarding once, and ends it only after the last step', async ({
 /** Delays the script with everything after the first step, as if the guest were faster than the network. */
 const holdApp = (page: Page) => hold(page, '**/StoredApp-*.js')
 
-test('handles presses once that come before the app has loaded', async ({ page }) => {
+test('treats several presses before the app has loaded as one', async ({ page }) => {
   const release = await holdApp(page)
   const start = button(page, 'Quick Start')
   await page.goto('/')

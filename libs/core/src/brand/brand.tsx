@@ -23,7 +23,7 @@ export type HeroCarouselSettings = {
   /** for slides whose image is missing, still loading or has failed */
   defaultBackgroundImage?: ImageSourcePropType
   activeDotColour?: string
-  /** draws one copy of the repeated strip at the bottom of the carousel */
+  /** renders one copy of the strip that repeats along the bottom of the carousel */
   SvgHeader?: ComponentType
   /** height of `SvgHeader`, until the carousel has measured it */
   svgHeaderHeight?: number

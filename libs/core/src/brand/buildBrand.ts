@@ -12,6 +12,7 @@ export type BrandInput = {
   locales?: LocaleTable
   /** replaces the inherited texts */
   fallbackLocales?: LocaleTable
+  /** the same as `componentColours`, which takes precedence */
   colours?: ComponentColourSet
   componentColours?: ComponentColourSet
   baseColours?: BrandColours

@@ -7,7 +7,7 @@ type HeroCarouselItem = {
 /** One card of the home screen, as the CMS sends it. Each kind of card has more fields, which its component defines. */
 export type HomeScreenCard = {
   id?: number | string
-  /** the kind of card */
+  /** the kind of card, such as "venue_hours_cards" */
   collection?: string
   /** position in ascending order; defaults to 0 */
   sort?: number
@@ -19,7 +19,7 @@ export type HomeScreenCard = {
   [field: string]: unknown
 }
 
-/** The home cards of venues without a configured card order. */
+/** The home cards of venues for which neither the CMS nor the brand defines any. */
 export const defaultHomeCards: HomeScreenCard[] = [
   // an item without an image shows the brand's default image
   { id: 0, collection: 'hero_carousel_cards', sort: 0, hero_carousel: { hero_carousel_items: [{}] } },

@@ -45,7 +45,7 @@ const mountainStatus = (foreground: string, updated: string) => ({
  * white in every brand, and the text colours of a dark palette would be unreadable there.
  */
 const table: Record<string, () => Record<string, string>> = {
-  // shared by all screens
+  // shared by several screens
   BackButton: () => ({ text: 'ml-[5px] text-lg font-bold' }),
   CustomHeader: () => ({ titleLight: 'text-canvas leading-6 text-2xl textAlignVertical-middle font-bold' }),
   ScreenHeader: () => ({
@@ -151,7 +151,7 @@ const table: Record<string, () => Record<string, string>> = {
     cardCategory: `${subtitle2} text-textSecondary uppercase`,
     cardScheduleTime: 'text-base font-semibold text-textPrimary text-center leading-5',
   }),
-  // this text also contains the name of the webcam
+  // `errorText` is also the style of a webcam's title, so it does not have the error colour
   Webcams: () => ({ webcamsTitle: `${h5} text-textPrimary`, errorText: `${subtitle1} text-textPrimary` }),
   WebcamsDark: () => ({ errorText: `${subtitle1} text-white` }),
 

@@ -39,6 +39,7 @@ export type TabBarEntry = {
   /** while the tab is not active */
   OutlinedIcon?: IconComponent
   FilledIcon?: IconComponent
+  /** the text below the icon in a floating tab bar; unlike a menu entry's label, not a text id */
   label?: string
   accessibilityLabel?: string
   /** a press opens the first screen of the tab; has no effect on the Map tab */

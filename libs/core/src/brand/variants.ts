@@ -5,7 +5,7 @@ export type ComponentVariants<Element extends string = string> = (
   classNames?: Partial<Record<Element, string>>,
 ) => Record<Element, (extra?: string) => string>
 
-/** Takes the classes of each element. The first one must be the component's root. */
+/** Takes the classes of each element. The first one must be the component's root: `useLook` adds the caller's `className` to it. */
 export const createVariants =
   <Element extends string>(elements: Record<Element, string>): ComponentVariants<Element> =>
   (classNames = {}) =>

@@ -3,7 +3,7 @@ import { findStart } from '@events/times/scheduleLabels'
 
 const MAX_EVENTS = 6
 
-/** Chooses trending events, else promoted ones, else any. Sorts them by the start time on the card, events without one last. */
+/** Chooses the first six trending events, else promoted ones, else any. Sorts them by the start time on the card, undated events last. */
 export function chooseHomeEvents(events: EventWithSchedules[], trending: EventWithSchedules[], now: Date): EventWithSchedules[] {
   const promoted = events.filter((event) => event.promoted)
   // the platform may list an event twice

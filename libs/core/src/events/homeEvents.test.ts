@@ -18,7 +18,7 @@ test('the home card shows trending events, else promoted ones, else any, sorted 
   expect(shown([undated, late], [])).toEqual(['late', 'undated'])
 })
 
-test('the event list highlights promoted events, else trending ones', () => {
+test('the event list highlights promoted events, else trending ones, or a single featured event, depending on the mode', () => {
   const many = Array.from({ length: 8 }, (_, index) => event(`${index}`, undefined, true))
   expect(ids(resolveHeroEvents('promoted', many, [late], [late]))).toEqual(['0', '1', '2', '3', '4', '5'])
   expect(ids(resolveHeroEvents('promoted', [undated], [], [late, undated]))).toEqual(['late', 'undated'])

@@ -1,9 +1,10 @@
 import { addFontFaces } from '@core/brand/fontFaces'
 import type { BrowserOptions, DesktopFrameOptions } from './browserOptions'
 
+/** In px. `top` and `bottom` are the insets of its safe area. */
 const phone = { width: 390, height: 844, bezel: 12, top: 47, bottom: 34 }
 
-/** Name of the app's window in the frame. Other sites may frame the app too, and the browser denies access to their windows. */
+/** The `window.name` of our own iframe. It is missing if another site frames the app: the browser does not let us ask that site. */
 const appWindowName = 'inside-phone'
 
 /**

@@ -1,7 +1,7 @@
 const expoImport = require('expo/internal/async-require-module.js')
 const { withFallbackAfter } = require('@device/withFallbackAfter')
 
-/** HTTP statuses of a file that does not exist. Other failures may be temporary. */
+/** HTTP statuses of a file that does not exist: some storage services send 403. Other failures may be temporary. */
 const missingStatuses = [403, 404, 410]
 
 /** Whether the host has this file, rather than an HTML page in its place. Throws if the status says neither, such as 500. */

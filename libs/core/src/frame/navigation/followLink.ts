@@ -28,7 +28,10 @@ const hasUrlScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text)
 /** Shown after the tickets of a link have been claimed. */
 const claimedTickets: DeepLinkRoute = { tab: 'Profile', screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) }
 
-/** Opens the screen or web page of a link, or claims its tickets. Changes to the link's venue and navigates in one step. */
+/**
+ * Opens the screen or web page of a link, or claims its tickets. Changes to the link's venue and navigates in one step. `HandleDeepLink`
+ * explains `mapLabelText`.
+ */
 export async function followLink(store: StoreApi, url: string, mapLabelText?: string, options: DeepLinkOptions = {}): Promise<void> {
   if (!navigationRef.isReady()) return
   const link = parseDeepLink(url, selectBrandVenueId(store.getState()))

@@ -154,7 +154,7 @@ test('an invalid or unavailable link does not change the screen', async () => {
   expect(phone.opened).toEqual([])
 })
 
-test('a URL of a web page opens outside the app, in the info tab or in a sheet, depending on the mode', async () => {
+test('a web page opens in the in-app browser, in the Info tab or above all screens, depending on the mode', async () => {
   const { store, openVenue, follow } = await startApp()
   await openVenue('ZANO_CR')
   const url = 'https://example.com/pass'
@@ -178,7 +178,7 @@ test('a shop link opens once if the guest presses it again while the cart loads'
   expect(phone.opened.map(({ url }) => url.split('?')[0])).toEqual([page])
 })
 
-test("the app's own URLs open their tabs, but not during onboarding, or outside a venue if they arrived too early", async () => {
+test("the app's own URLs open their tabs, but not during onboarding, nor outside a venue if they had to wait for the app", async () => {
   const { store, openVenue } = await startApp()
   const open = async (path: string, options?: { hasWaited: boolean }) => {
     act(() => openAppUrl(appUrl(path), options))

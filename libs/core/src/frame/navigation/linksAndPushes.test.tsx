@@ -64,7 +64,7 @@ test('opens a message of another venue once and marks it as read, if its notific
   expect(currentScreens()).toBe('MainTabs / Home / HomeScreen')
 })
 
-test('opens a message for all guests at the brand level', async () => {
+test('a message that belongs to no venue opens at the brand level', async () => {
   const { store, openVenue } = await startApp()
   await openVenue('ZANO_CR')
   act(() => phone.tapPush({ data: { messageId: 'all-welcome' } }))
@@ -85,6 +85,7 @@ test.each([
 ])('a tapped message that fails to load %s %i seconds later', async (_, seconds, opens) => {
   const { store, openVenue } = await startApp()
   await openVenue('ZANO_CR')
+  // removes the messages that the app has already loaded
   store.dispatch({ type: fetchAllMessagesAsync.fulfilled.type, payload: [] })
   await platform.setReplies('/rest', '500')
   const requestCount = () => platform.requests.filter((request) => request.includes('/rest/message/all')).length
@@ -106,6 +107,7 @@ test('opens a tapped message and a link from persisted data if the platform fail
   await before.store.dispatch(fetchAllMessagesAsync())
   await before.persistor.flush()
   screen.unmount()
+  // by then the access token has expired, and the app cannot get a new one
   clock.set(Date.now() + hour)
   await platform.setReplies('/', '500')
 

@@ -24,8 +24,8 @@ function closeTopModal() {
 }
 
 /**
- * Makes the browser's back button go back in the app, with one history entry for each step. The URL does not change, because it could not
- * hold the params of the screens.
+ * Makes the browser's back button go back in the app, with one history entry for each step. The forward button has no effect. The URL does
+ * not change, because it could not hold the params of the screens.
  */
 export function useBackNavigation() {
   const store = useAppStore()
@@ -64,6 +64,7 @@ export function useBackNavigation() {
       const previousStep = currentStep
       currentStep = state?.step ?? 0
       if (isTraversing) isTraversing = false
+      // a modal has no history entry of its own, so return to the one that the guest has just left
       else if (currentStep < previousStep && closeTopModal()) return traverse(previousStep - currentStep)
       else goBackInside(previousStep - currentStep)
       syncHistory()

@@ -55,7 +55,7 @@ export function usePushMessageNavigation({ navReady }: { navReady: boolean }) {
 const findMessage = (state: RootState, messageId: string) =>
   selectAllExperiencesSorted(state).find((message) => idsOf(message).includes(messageId))
 
-/** Marks the message as read only if it could be shown. */
+/** Shows the message, marks it as read, and clears all notifications of the app. Does nothing if the guest cannot enter its venue now. */
 function openMessage(store: StoreApi, message: MessageData) {
   if (!showMessage(store, message)) return
   store.dispatch(setMessageIsRead({ messageId: message.id }))

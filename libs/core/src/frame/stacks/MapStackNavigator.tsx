@@ -16,7 +16,7 @@ export type MapScreenParams = {
   startWalkingDirections?: boolean
   backButton?: { accessibilityLabel: string; target: NestedScreenTarget }
   presentationMode?: WebViewPresentationMode
-  /** the kind of map, from the link that opened it; the core does not use it */
+  /** the `type` of the map menu's entry that opened this screen; only for customers' own map screens */
   mapLabelText?: string
 }
 

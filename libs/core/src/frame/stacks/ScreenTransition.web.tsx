@@ -5,7 +5,10 @@ import type { ScreenTransitionProps } from './ScreenTransition'
 
 const fromRight = { transform: 'translateX(48px)' }
 
-/** Start of the enter animation. Screens slide in, because the stack hides the screen below: a fade would start from an empty page. */
+/**
+ * Start of the enter animation. Screens slide in, because the stack hides the screen below: a fade would start from an empty page. Only
+ * guests who prefer reduced motion get the fade.
+ */
 const startKeyframes: Record<string, Keyframe> = {
   default: fromRight,
   slide_from_right: fromRight,

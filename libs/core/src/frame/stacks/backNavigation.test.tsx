@@ -29,7 +29,7 @@ test('screens have a back button at the brand level, where there are no tabs', a
   expect(await atBrandLevel({ screen: 'ProfileStack' })).toBe(`${venueSelection} > ProfileStack / ProfileScreen < Back`)
 })
 
-test('a web page has a working back button if no other tab was visited before', async () => {
+test('a web page has a working back button even if there is no previous tab to return to', async () => {
   const { store, openVenue } = await startFullApp()
   await openVenue('ZANO_CR')
   act(() => openInTabs('Info'))

@@ -16,7 +16,7 @@ const server = localServer(() => 204)
 
 const registrations = () => server.requests.filter(({ url }) => url === '/rest/user/device').map(({ body }) => body as object)
 const waitForPushToken = (pushDeviceToken: string | null) =>
-  waitUntil(`the platform sends pushes to ${pushDeviceToken}`, () => {
+  waitUntil(`the platform has received the push token ${pushDeviceToken}`, () => {
     const last = registrations().at(-1)
     return last && 'pushDeviceToken' in last && last.pushDeviceToken === pushDeviceToken
   })

@@ -40,7 +40,7 @@ function Services() {
   return null
 }
 
-/** Sends the push token to the platform whenever the guest, the token or the permission changes. */
+/** Sends the push token to the platform whenever the guest, the token or the permission changes. Without permission, sends null instead. */
 function usePushRegistration() {
   const dispatch = useAppDispatcher()
   const userId = useAppSelector(selectAuthUserId)

@@ -266,7 +266,7 @@ test.each([
   ['as the store persists them', JSON.stringify({ a: true, b: false }), 2],
   ['as an object', { a: true, b: false }, 2],
   ['that are unreadable', '{', 3],
-  // the message of this push may arrive later
+  // the badge stays: setting it to 0 would remove this push from the tray, and its message may arrive later
   ['for all messages', { a: true, b: true, c: true }, 0],
 ])('a push sets the badge to the number of unread messages, with read marks %s', async (_name, isReadMap, count) => {
   phone.stored.set('persist:experience', JSON.stringify({ isReadMap }))
