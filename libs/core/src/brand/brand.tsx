@@ -80,10 +80,10 @@ export function ZuBrandProvider({ brand = defaultBrand, children }: PropsWithChi
   return <BrandContext value={brand}>{children}</BrandContext>
 }
 
-type Offer = { registry: BrandRegistry; venues?: VenueDescriptor[] }
+type BrandRegistryProviderProps = { registry: BrandRegistry; venues?: VenueDescriptor[] }
 
 /** Provides all brands and venues, for components that show a venue other than the active one in its own brand. */
-export function ZuBrandRegistryProvider({ registry, venues = noVenues, children }: PropsWithChildren<Offer>) {
+export function ZuBrandRegistryProvider({ registry, venues = noVenues, children }: PropsWithChildren<BrandRegistryProviderProps>) {
   return (
     <BrandRegistryContext value={registry}>
       <OfferedVenuesContext value={venues}>{children}</OfferedVenuesContext>

@@ -36,14 +36,14 @@ const depths = {
   overrides: 2,
 }
 
-type Layer = Record<string, unknown>
+type Fields = Record<string, unknown>
 
 /** Whether the value can be merged: not a list, nor a component that is an object, such as one with `memo`. */
-const isLayer = (value: unknown): value is Layer =>
+const isMergeable = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !('$$typeof' in value)
 
 function mergeDeep(earlier: unknown, later: unknown, depth: number): unknown {
-  if (depth === 0 || !isLayer(earlier) || !isLayer(later)) return later
+  if (depth === 0 || !isMergeable(earlier) || !isMergeable(later)) return later
   const merged = Object.entries(later).map(([key, value]) => [
     key,
     Object.hasOwn(earlier, key) ? mergeDeep(earlier[key], value, depth - 1) : value,
@@ -51,10 +51,10 @@ function mergeDeep(earlier: unknown, later: unknown, depth: number): unknown {
   return { ...earlier, ...Object.fromEntries(merged) }
 }
 
-const mergeAll = (layers: unknown[], depth: number) =>
-  layers.filter((layer) => layer !== undefined).reduce<unknown>((earlier, later) => mergeDeep(earlier, later, depth), {})
+const mergeAll = (values: unknown[], depth: number) =>
+  values.filter((value) => value !== undefined).reduce<unknown>((earlier, later) => mergeDeep(earlier, later, depth), {})
 
-const definedFields = (fields: Layer) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined))
+const definedFields = (fields: Fields) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined))
 
 export function createResolveText(primary: LocaleTable = {}, fallback: LocaleTable = {}): ResolveText {
   const textIn = (table: LocaleTable, textId: string) => (Object.hasOwn(table, textId) ? table[textId] : undefined)

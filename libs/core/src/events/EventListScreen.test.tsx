@@ -38,13 +38,13 @@ test('a category filter that has no checkbox is cleared when the guest ticks ano
   // the platform's list of categories, which the checkboxes show, has no "late-rides"
   const { renderScreen } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   await renderScreen(<EventListScreen />)
-  const shows = () => screen.queryAllByText(/^Show of/).map(({ props }) => props.children)
+  const shownTitles = () => screen.queryAllByText(/^Show of/).map(({ props }) => props.children)
   await waitUntil('the categories are shown', () => screen.queryByText('Big stage'))
   fireEvent.press(await screen.findByRole('button', { name: 'Filter to Late Rides' }))
-  expect(shows()).toEqual(['Show of late-rides'])
+  expect(shownTitles()).toEqual(['Show of late-rides'])
   fireEvent.press(screen.getByRole('button', { name: 'Filter events' }))
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Big stage' }))
-  expect(shows()).toEqual(['Show of music'])
+  expect(shownTitles()).toEqual(['Show of music'])
 })
 
 test('says that there are no events only if the platform has confirmed it, also after a restart', async () => {
@@ -59,7 +59,7 @@ test('says that there are no events only if the platform has confirmed it, also 
     )
     return app
   }
-  const unknown = () => screen.queryAllByText('Information not available at the moment.').length === 2
+  const areBothUnavailable = () => screen.queryAllByText('Information not available at the moment.').length === 2
   const quit = async (isStored: (entry: string) => boolean) => {
     // large slices are persisted when the app is idle or goes to the background
     phone.setAppState('background')
@@ -69,10 +69,10 @@ test('says that there are no events only if the platform has confirmed it, also 
   }
   calendar = 500
   await open()
-  await waitUntil('list and card show the error', unknown)
+  await waitUntil('list and card show the error', areBothUnavailable)
   await quit((entry) => entry.includes('Big stage'))
   const { store } = await open()
-  await waitUntil('they show the error again after a restart', unknown)
+  await waitUntil('they show the error again after a restart', areBothUnavailable)
 
   calendar = { events: [] }
   await act(() => store.dispatch(fetchEventsAsync()))

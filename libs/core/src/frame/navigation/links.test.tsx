@@ -29,15 +29,15 @@ async function startApp(changes: Parameters<typeof startFullApp>[0] = {}) {
   return { store, openVenue, actions, follow }
 }
 
-const webApp = '{"headerMode":"noneSafeArea","presentationMode":"slideOverRightToLeftFull"}'
+const webAppParams = '{"headerMode":"noneSafeArea","presentationMode":"slideOverRightToLeftFull"}'
 
 /** Paths of links in a venue, and the screens that they open. */
 const screensByPath = {
   '': 'Home / HomeScreen',
   '/emergency_ski_patrol': 'Home / HomeScreen > PatrolScreen',
   '/scan': 'Home / HomeScreen > ScanScreen',
-  '/liftstrailsactivities': `Home / HomeScreen > MountainStatusDetailsScreen ${webApp}`,
-  '/weather': `Home / HomeScreen > WeatherDetailsScreen ${webApp}`,
+  '/liftstrailsactivities': `Home / HomeScreen > MountainStatusDetailsScreen ${webAppParams}`,
+  '/weather': `Home / HomeScreen > WeatherDetailsScreen ${webAppParams}`,
   '/webcams': 'Home / HomeScreen > WebcamsScreen',
   '/events/events_home': 'Home / HomeScreen > EventListScreen',
   '/events/details?eventId=gone': 'Home / HomeScreen',
@@ -75,7 +75,7 @@ const venueSelection = 'BrandStack / BrandVenueSelector'
 
 test.each([
   ['/brand/events/events_home', `${venueSelection} > EventListScreen`],
-  ['/brand/weather', `${venueSelection} > WeatherDetailsScreen ${webApp}`],
+  ['/brand/weather', `${venueSelection} > WeatherDetailsScreen ${webAppParams}`],
   ['/brand/tickets', `${venueSelection} > ProfileStack / ProfileScreen > TicketsAndVouchersScreen {"showAddTicketsModal":false}`],
   // the brand level has no map: the link opens the venue selection or, if that is already open, tabs without a venue
   ['/brand/map', venueSelection, 'BrandStack > MainTabs / Map / MapScreen'],
@@ -128,11 +128,11 @@ test.each([
   await openVenue(from)
   const following = followLink(store, link)
   await clock.pass(10)
-  const place = await follow('/venue/ZANO_CR/info')
+  const openedScreens = await follow('/venue/ZANO_CR/info')
   failRequests()
   await act(() => following)
   await clock.pass(10)
-  expect(currentScreens()).toBe(place)
+  expect(currentScreens()).toBe(openedScreens)
   expect(phone.opened).toEqual([])
 })
 

@@ -67,7 +67,7 @@ export function ExperienceApp(props: ExperienceAppProps) {
 /** If the first onboarding step is shown, the rest of the app waits until that has been painted. */
 function useCanLoadRest(firstStep?: FirstStepState) {
   const [isPainted, setPainted] = useState(false)
-  const isWelcome = firstStep?.isShown === true
-  useEffect(() => (isWelcome ? afterInteractions(() => setPainted(true)) : undefined), [isWelcome])
+  const isFirstStepShown = firstStep?.isShown === true
+  useEffect(() => (isFirstStepShown ? afterInteractions(() => setPainted(true)) : undefined), [isFirstStepShown])
   return isPainted || firstStep?.isShown === false
 }
