@@ -49,7 +49,7 @@ export type Brand = {
   /** home cards if the CMS has none; its hero card also replaces one from the CMS without slides */
   homeScreenFallback?: HomeScreenCard[]
   heroCarousel?: HeroCarouselSettings
-  /** phone number and texts for the ski patrol's screen */
+  /** phone number and texts for the ski patrol's screen (`PatrolConfig`) */
   patrol?: Record<string, unknown>
   resolveText?: ResolveText
   locales?: LocaleTable

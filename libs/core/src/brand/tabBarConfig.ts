@@ -10,7 +10,7 @@ export type TabMenuItem = {
   label?: string
   Icon: IconComponent
   link: string
-  /** the tab route that opens its page */
+  /** the tab in which `link` opens its page */
   screen?: keyof TabRoutes
   /** whether its page has its own stack, in a hidden tab named `screen` or else `name` */
   isStack?: boolean

@@ -7,7 +7,7 @@ import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
 import { useNavigation } from '@react-navigation/native'
 
 type WebPageProps = ORQWebappScreenParams & {
-  /** the web page can close its screen */
+  /** the web page can close its screen by opening `escapeUrl` */
   closesItself?: boolean
 }
 
