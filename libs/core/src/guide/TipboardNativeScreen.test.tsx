@@ -45,7 +45,7 @@ test('shows bundled points while the platform fails, and later the persisted one
   const first = await start()
   await first.follow()
   await waitForText('Old Wheel')
-  // the guest is in the park
+  // shown only while the guest is in the park, like the time of the last update
   await waitForText('1 / 1 Open')
   expect(screen.queryByText(/Last updated/)).toBeNull()
 
@@ -57,6 +57,7 @@ test('shows bundled points while the platform fails, and later the persisted one
   expect(screen.queryByText('1 / 1 Open')).toBeTruthy()
   await waitForText('New Wheel')
   await waitForText(/Last updated: 10:00/)
+  // the points are persisted when the app is idle
   phone.idle()
   await clock.pass(100)
   phone.idle()
@@ -71,7 +72,7 @@ test('shows bundled points while the platform fails, and later the persisted one
   await waitForText(/Last updated: 10:00/)
 })
 
-test('each link to a ride opens it once, also if the same link is followed again', async () => {
+test('a link to a ride opens its popup each time it is followed, and new data does not open it again', async () => {
   rides = [ride('wheel', 'Wheel'), ride('swing', 'Swing')]
   const { store, follow, followTo } = await start()
   const popup = () => screen.queryByLabelText('Close')

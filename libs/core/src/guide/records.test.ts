@@ -44,7 +44,7 @@ test.each([
   ['unless the wait time is not a number', ride({ waitTime: '15' }), undefined],
   ['unless the id differs', ride({ externalKey: 'Q-WHEEL' }), undefined],
 ])('finds the attraction of a point in the virtual queue %s', (_, poi, state) => {
-  const attractions = [attraction, { ...attraction, attraction_state: 'second of its name' }]
+  const attractions = [attraction, { ...attraction, attraction_state: 'second with the same id' }]
   expect(toTipboardPoi(attractions)(poi).tandri?.attractionState).toBe(state)
 })
 

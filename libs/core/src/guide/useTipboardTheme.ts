@@ -11,7 +11,7 @@ export function useTipboardTheme(): TipboardTheme {
 
 const fontNames: Record<string, keyof BrandFonts> = { 400: 'normal', 500: 'medium', 600: 'semibold', 700: 'bold' }
 
-/** Text styles with the brand's fonts, in the same weights as the guide's defaults. */
+/** Returns styles that set only the font: the brand's, in the weight of the guide's default style. */
 const withBrandFonts = (fonts: BrandFonts) =>
   Object.fromEntries(
     Object.entries(DEFAULT_POI_TEXT_STYLES).map(([name, { fontWeight = 400 }]) => [

@@ -49,7 +49,7 @@ async function cardKeys(cmsCards: HomeScreenCard[] | undefined, homeScreenFallba
 
 test.each<[title: string, cmsCards: HomeScreenCard[], brandCards: HomeScreenCard[], keys: string[]]>([
   [
-    'the first in the CMS',
+    'the one with the lowest `sort` in the CMS',
     [hours, hero('second', { sort: 9 }), messages, hero('first', { sort: 7 })],
     [hero('own')],
     ['first', 'messages', 'hours'],
@@ -134,6 +134,7 @@ test('uses the position of a card as its key if it has no id', async () => {
 test('shows the sign-in card above the venues before the cards of the CMS arrive, and keeps it there', async () => {
   const homeScreenFallback = [hero('own'), card('login', { id: 'own invitation', title: 'Login now!' })]
   const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback } })
+  // without a bundled icon, the park would have no card until those of the CMS arrive
   const { store, renderScreen } = await startApp({ features: ['APP_CONFIG', 'LOGIN'], venues: [{ ...park, icon: 7 }], brands })
   await renderScreen(<BrandVenueSelector />)
   const shownTexts = () => screen.getAllByText(/^(Login now!|Cindora)$/).map(({ props }) => props.children)
@@ -243,7 +244,7 @@ test('reloads content that is over five minutes old, on pull to refresh, and aft
   act(() => phone.setAppState('active'))
   await expectLoads(5)
 
-  // the phone's clock is set back, so the points were last loaded in the future
+  // the phone's clock is set back, so the points were last loaded in the future. They now fail to load: home must not reload at each visit
   failingPath = '/pois'
   await returnHomeAfter(-24 * 60)
   await expectLoads(6)
@@ -261,7 +262,7 @@ test('loads the hours of the next venue, but does not reload content that all ve
     await openVenue(venueId)
     await waitUntil('its hours are requested', () => countRequests(`${venueId}/venue-hours`))
   }
-  // tickets, and the details of a venue that is not open
+  // tickets, and the details of a venue that the guest has not opened
   expect(['/v3/entitlements', '/venues/ZANO_AQ'].map(countRequests)).toEqual([1, 1])
 })
 

@@ -17,6 +17,7 @@ import { usePatrolPosition } from './usePatrolPosition'
 export type PatrolConfig = {
   /** phone number; empty if there is none */
   patrolNumber: string
+  /** text above the coordinates; empty if there is none */
   patrolTitle: string
   callLabel?: string
 }
@@ -37,7 +38,7 @@ async function call({ patrolNumber }: PatrolConfig) {
   return showError(`Your device does not support calling this number: ${patrolNumber}`)
 }
 
-/** Calls the ski patrol, and shows the coordinates that the guest can read out on the phone. */
+/** Lets the guest call the ski patrol, and shows the coordinates that they can read out on the phone. */
 export function PatrolScreen({ overrides }: { overrides?: { patrolConfig?: PatrolConfig } }) {
   const navigation = useNavigation()
   const isActive = useAppSelector(selectPatrolActive)

@@ -10,7 +10,9 @@ import { useCardImage } from './useCardImage'
 type SkiVenueHomeCardProps = {
   testID?: string
   backgroundColour?: string
+  /** URL of the venue's logo */
   svgIcon?: string
+  /** id of the venue that the card opens */
   venueCardId?: string
   /** has no effect yet */
   showWeatherDetail?: boolean

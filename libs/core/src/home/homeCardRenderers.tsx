@@ -46,7 +46,7 @@ const baseProps = (card: HomeScreenCard): SimpleCardProps => ({
   iconBackgroundColour: nullToUndefined(card.icon_background_colour),
 })
 
-/** Renders each kind of home card. Unknown kinds are left out. `featureGate` is the feature that must be on for the card. */
+/** The home cards by their `collection` in the CMS. Others are left out. `featureGate` is the feature that must be on for the card. */
 export const homeCardRenderers: Record<string, HomeCardRenderer> = {
   hero_carousel_cards: {
     render: ({ collection, hero_carousel }, key) => (

@@ -17,7 +17,7 @@ const isHero = ({ collection }: HomeScreenCard) => collection === 'hero_carousel
 
 export const hasHeroCarouselItems = ({ hero_carousel }: HomeScreenCard) => Boolean(hero_carousel?.hero_carousel_items?.length)
 
-/** Puts one hero first: the one from the CMS, or the brand's if the CMS has none with slides. */
+/** Puts one hero first: the first one from the CMS or, if that is missing or has no slides, the brand's. */
 export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCard[]): HomeScreenCard[] {
   const configured = cards.find(isHero)
   const hero = configured && hasHeroCarouselItems(configured) ? configured : fallback.find(isHero)

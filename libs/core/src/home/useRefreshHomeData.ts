@@ -26,7 +26,7 @@ const requestedAt = new Map<string, number>()
 /** Hides the spinner of pull to refresh even if the platform does not respond. */
 const refreshTimeoutMs = 10_000
 
-/** Requests everything that home cards show, in this order and in parallel. A new card adds its request here. */
+/** Loads what home cards show. The requests start in this order and run in parallel. For a new card, add its request here. */
 async function refreshHomeData({ dispatch, getState }: StoreApi, { isPullToRefresh = false } = {}): Promise<void> {
   const state = getState()
   requestedAt.set(selectActiveVenueId(state), Date.now())

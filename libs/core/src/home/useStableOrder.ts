@@ -6,7 +6,7 @@ const settleDelayMs = 500
 
 /**
  * Keeps cards in place while the guest reads them: new ones are added below. Only the first card, the hero, may be replaced. The given
- * order applies again when the guest returns to the screen. After `resetOrder`, it applies until they leave and return.
+ * order applies again when the guest returns to the screen. After `resetOrder`, cards may move until the guest has left and returned.
  */
 export function useStableOrder(cards: ReactElement[]) {
   const [lockedKeys, setLockedKeys] = useState<ReactElement['key'][]>()

@@ -6,7 +6,9 @@ import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 
 type DateBubbleProps = {
+  /** one letter */
   dayOfWeek: string
+  /** day of the month */
   date: string
   isActive: boolean
   /** also true if nothing is open on that day */

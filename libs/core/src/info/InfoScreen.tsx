@@ -60,7 +60,7 @@ function useInfoItems(): InfoItem[] {
   return modules?.length ? modules : fallbackItems
 }
 
-/** Shows the phone number if the device cannot call, such as a browser on a desktop computer. */
+/** Shows the phone number instead if the device cannot call, such as a desktop computer. */
 async function openOutsideApp(label: string, url: string) {
   if (!(await openExternal(url))) alert(label, url.replace(/^tel:/, ''))
 }

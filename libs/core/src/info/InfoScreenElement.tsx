@@ -15,6 +15,7 @@ type InfoScreenElementProps = {
   description?: string
   /** receives the row's URL, if it has one */
   onPress?: (url?: string) => void
+  /** used if neither `url` nor the venue's details have a URL */
   infoUrlFallback?: string
   borderColour?: string
   separatorBackgroundColour?: string

@@ -21,7 +21,7 @@ type VenueHoursItemProps = {
   /** colour of the icon if the brand does not define one */
   tintColour?: string
   colours?: { colourPrimary?: string; colourBlack?: string }
-  /** shown until the row's own icon is loaded */
+  /** shown if the row has no icon of its own, and until that is loaded */
   fallbackIcon?: IconComponent
 }
 

@@ -112,7 +112,7 @@ test('shows a day with unreadable hours as unavailable, not as closed', async ()
   expect(screen.getByText(unavailable)).toBeOnTheScreen()
 })
 
-test('shows the directions if there are no hours', async () => {
+test('offers directions to the venue even if there are no hours', async () => {
   await openHome()
   expect(screen.getByText(unavailable)).toBeOnTheScreen()
   await userEvent.press(screen.getByRole('button', { name: 'Hours' }))

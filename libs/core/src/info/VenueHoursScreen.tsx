@@ -37,7 +37,7 @@ export function VenueHoursScreen({ overrides }: VenueHoursScreenProps) {
     <ScrollView className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
       <SectionHeader textId="Hours" />
       {days?.length ? (
-        // the key keeps the selected day if the same days are loaded again, and selects today if they have changed
+        // a new key selects today: after midnight, or when other days are loaded. A refresh with the same days keeps the selection
         <DaysWithHours key={`${today} ${days[0]?.date} ${days.length}`} days={days} today={today} />
       ) : (
         <View className="p-4">

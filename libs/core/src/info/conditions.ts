@@ -88,7 +88,7 @@ export const selectLastFetched = (state: RootState) => selectEntry(state).lastFe
 export const selectIsFetchWeatherError = (state: RootState) => selectEntry(state).error
 export const selectLiftsTrailsActivitiesData = (state: RootState) => selectConditionsData(state)?.liftsTrailsActivities
 
-/** True until the first request has succeeded or failed. */
+/** True until the venue's first request has succeeded or failed, unless its entry was restored from storage. */
 export const selectAreConditionsPending = (state: RootState) => selectEntry(state) === empty
 
 const decodeStored = recordOf<typeof initialState>({

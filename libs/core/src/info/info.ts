@@ -50,7 +50,7 @@ const selectEntry = selectActiveEntry((state: RootState) => state.info, empty)
 
 export const selectInfoModules = (state: RootState) => selectEntry(state).infoModules
 
-/** True until the first request has succeeded or failed. */
+/** True until the venue's first request has succeeded or failed, unless stored rows were restored. */
 export const selectIsInfoPending = (state: RootState) => selectEntry(state) === empty
 
 const item = recordOf<InfoItem>({ id: required(text), label: required(text) })

@@ -35,7 +35,7 @@ export const fetchVenueHoursAsync = createVenueThunk('venueHours/fetch', 'venue 
 
 const hourMs = 3_600_000
 
-/** The opening times on that day. Ignores anything that is always open, such as a car park, because the day would never end. */
+/** The opening times on that day. Ignores anything open for 20 hours or more, such as a car park, because the day would never end. */
 const openTimes = ({ hours = [] }: VenueDay) =>
   hours.flatMap(({ status, schedule }) => {
     const [start, end] = [Date.parse(schedule?.start ?? ''), Date.parse(schedule?.end ?? '')]
@@ -92,7 +92,7 @@ export function selectToday(state: RootState, now = Date.now()): string {
 /** Undefined if there are no hours for today; an empty list if everything is closed. */
 export const selectTodayHours = (state: RootState, now?: number) => dayOn(selectToday(state, now), selectDays(state))?.hours
 
-/** True until the first request has succeeded or failed. */
+/** True until the venue's first request has succeeded or failed, unless stored hours were restored. */
 export const selectAreHoursPending = (state: RootState) => selectEntry(state) === empty
 
 // drop entries without hours: they would show an error after a restart, while the new request is still pending

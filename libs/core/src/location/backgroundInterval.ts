@@ -17,7 +17,7 @@ export const APPLIED_BACKGROUND_LOCATION_INTERVAL = 'applied-background-location
 /** Distance between two background positions, in metres. With "none" there are no position updates, and only geofences wake the app. */
 export type BackgroundInterval = 'none' | number
 
-/** Returns the shortest distance that any of these geofences asks for. */
+/** Returns the shortest distance that any of these geofences asks for, or "none" for an empty list. */
 export function getDistanceIntervalForInsideGeofences(identifiers: string[], metadata: GeofenceMetadataMap): BackgroundInterval {
   if (identifiers.length === 0) return 'none'
   const intervals = identifiers.map((identifier) => {

@@ -58,7 +58,7 @@ const signatureOf = (fences: GeofenceRegion[]) =>
 
 /**
  * Selects the most important geofences near the device, registers them unless the phone already has them, and returns them. Without the
- * permission, it unregisters all, and only returns the selection. Without a position, it keeps the last registration.
+ * permission, it unregisters all, and only returns the selection. Without a position, it keeps the last registration, if there is one.
  */
 export async function registerNearestGeofencesAsync(
   fences: GeofenceRegion[],

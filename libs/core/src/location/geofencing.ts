@@ -8,6 +8,7 @@ type Circle = { center?: Point; radius?: number; priority?: number; reportThresh
 export type VenueCircles = { id?: unknown; location?: Circle; geofences?: (Circle & { id?: string | number })[] }
 
 export type GeofenceRegion = {
+  /** such as "venue:ZANO_CR" for a venue's own circle, or "geofence:ZANO_CR:gate" */
   identifier: string
   latitude: number
   longitude: number
@@ -23,7 +24,7 @@ export type GeofenceMetadata = {
   identifier: string
   kind: 'venue' | 'geofence'
   venueId?: string
-  /** the platform's name for the geofence */
+  /** the platform's name for the geofence: "venue" for a venue's own circle, else an id such as "gate" */
   originalIdentifier: string
   /** from -1 to 100, the highest first; see `geofenceSelection.ts` */
   priority?: number

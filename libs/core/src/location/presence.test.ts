@@ -48,6 +48,7 @@ test('follows the guest’s position, the selected venue and the phone’s locat
 })
 
 test('does not ask for the permission', async () => {
+  // the guest would allow it
   phone.answers.location = 'granted'
   phone.moveTo(lake)
   const { now } = await start('ZANO_CR')

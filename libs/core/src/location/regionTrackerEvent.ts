@@ -8,7 +8,7 @@ type Sender = { appId: string; appUserId: string; pushDeviceToken: string; userI
 
 export const getAppVersion = () => appInfo().version ?? '1.0.0'
 
-/** The position of a device, in the platform's format. */
+/** The position of a device, in the platform's format. Position reports have the event type "notificationState" too. */
 export const buildRegionTrackerEvent = (sender: Sender, location: ReportedLocation, eventType = 'notificationState') => ({
   ...sender,
   version: getAppVersion(),

@@ -49,6 +49,7 @@ export const createVenueSliceRouteHandler =
     const { maps, defaultMap } = entryOf(map.venueDataMap, venueId) ?? {}
     const data = {
       venue: entryOf(venue.venueDataMap, venueId)?.venueResponse,
+      // the typed client renames `default`, but the web map expects the platform's name
       maps: maps?.map(({ _default, ...rest }) => ({ default: _default, ...rest })),
       // always the default map: the store has no other
       map: decompressVenueMap(defaultMap),

@@ -44,6 +44,7 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
         zIndex: 20,
         left: tabWidth * (tabIndex + 0.5) - BUTTON_SIZE / 2,
         bottom: bottom ? bottom + 10 : 0,
+        // turns the plus into a cross
         transform: [{ rotate: interpolate(['0deg', '45deg']) }, { scale: isMotionReduced ? 1 : interpolate([1, 1.2]) }],
       }}
     >

@@ -14,7 +14,7 @@ type MapMenuProps = {
   toggleMapMenu: () => void
   lastTappedItem: string | null
   setLastTappedItem: (name: string) => void
-  /** the tab that the guest last opened from the legacy bar */
+  /** the tab that the guest last opened from the legacy bar while this menu was closed */
   currentTabName: () => string
 }
 

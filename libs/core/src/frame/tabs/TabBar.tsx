@@ -21,7 +21,7 @@ declare module '@core/brand/componentSlots' {
 
 type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   tabBarConfig?: TabBarEntry[]
-  /** the tab that the guest last opened from this bar */
+  /** the tab that the guest last opened from this bar while the menu of map types was closed */
   currentTabName: RefObject<string>
   mapTabProps: {
     mapMenuItems: MapMenuScreen[]
@@ -38,7 +38,7 @@ type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   }
 }
 
-/** React Compiler skips components that change their props, so this is a function of its own. */
+/** A function of its own, because React Compiler does not optimise components that change their props. */
 function remember(tab: RefObject<string>, name: string) {
   tab.current = name
 }

@@ -9,7 +9,7 @@ import { useKeepFocusVisible } from './useKeepFocusVisible'
 
 type TabContainerProps = PropsWithChildren<{ route: { name: string } }>
 
-/** Makes inactive tabs inert, because browsers still render them, and the Tab key would reach them. */
+/** Wraps the stack of each tab. Inactive tabs are inert, because browsers still render them, and the Tab key would reach them. */
 export const TabContainer = ({ route, children }: TabContainerProps) => (
   <View {...inertProps(!useIsFocused())} {...useKeepFocusVisible()} className="flex-1 bg-canvas">
     <AfterPaint fallback={route.name === 'Home' && <HomePlaceholder />}>
@@ -20,7 +20,7 @@ export const TabContainer = ({ route, children }: TabContainerProps) => (
   </View>
 )
 
-/** Placeholder for the image at the top of the home screen. */
+/** Placeholder for the home screen, with a coloured area in place of the hero. */
 function HomePlaceholder() {
   const { width, height } = useWindowDimensions()
   return (

@@ -25,7 +25,7 @@ const isSame = (one: string, other: string) => one.trim().toUpperCase() === othe
 
 /**
  * Returns the brand's icon colour for the open or closed menu. If a brand has none for the closed menu, returns the colour of the open
- * button, unless the bar has the same.
+ * button or, if the bar has the same colour, the icon colour for the open menu.
  */
 export function resolveFloatingPlusIconColor(colours: PlusColours): string {
   const { isPlusMenuOpen, navColor, plusButtonColor, plusIconColor, plusIconColorCollapsed } = colours
@@ -42,7 +42,7 @@ function blend(foreground: string, surface: string, opacity: number): string {
   return `rgb(${channels.join(', ')})`
 }
 
-/** The colour of inactive tabs: paler than the active one, as far as the contrast allows. */
+/** Returns the palest version of the colour that is still readable: at 70, 80, 90 or 100 % opacity. */
 const fadedForeground = (foreground: string, surface: string) =>
   textColourOn(surface, ...[0.7, 0.8, 0.9].map((opacity) => blend(foreground, surface, opacity)), foreground)
 
@@ -57,7 +57,7 @@ export function useFloatingBarColours() {
   const navOverWhite = blend(nav, '#FFFFFF', 0.92)
   return {
     nav,
-    /** background of the bar and menu cards; slightly transparent if their text is still readable then */
+    /** background of the bar and menu cards; slightly transparent (92 %, "EB") if their text is still readable then */
     surface: textColourOn(navOverWhite, inactiveTab) === inactiveTab ? withOpacity(nav, 'EB') : nav,
     border: componentColours.colourNavBorder ?? 'rgba(255, 255, 255, 0.12)',
     accent,

@@ -10,8 +10,8 @@ type TabListenerOptions = {
 }
 
 /**
- * Handles presses on a tab: calls `onHomePress` if the home screen is already open, and otherwise, with `resetStackOnTabPress`, opens the
- * tab's first screen.
+ * Handles presses on a tab. For Home, calls `onHomePress` if the home screen is already open. Otherwise, with `resetStackOnTabPress`, opens
+ * the tab's first screen.
  */
 export function getTabListeners({ screen, navigation, resetStackOnTabPress, onHomePress }: TabListenerOptions) {
   const leave = screen === 'Home' ? onHomePress : undefined

@@ -10,7 +10,7 @@ type InfoTextConditionProps = {
   infoList: string[]
   splitStrategy?: SplitStrategy
   Icon?: IconComponent
-  /** image that replaces the icon, in the same colour */
+  /** image to show in place of `Icon`, in the same colour; pass only one of them */
   iconUrl?: string
   isDark?: boolean
   colourIcon?: string

@@ -8,7 +8,7 @@ type LargeTextConditionProps = {
   mainTextUnit?: string
   subText: string
   Icon?: IconComponent
-  /** image that replaces the icon, in the same colour */
+  /** image to show in place of `Icon`, in the same colour; pass only one of them */
   iconUrl?: string
   /** icon before `subText` */
   DirectionIcon?: IconComponent

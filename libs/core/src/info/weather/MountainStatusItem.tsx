@@ -13,6 +13,7 @@ type MountainStatusItemProps = {
   isDark: boolean
   /** background colour of the card */
   surface: string
+  /** the card's colour in the CMS, for the circle behind the icon; `iconBackgroundColour` overrides it */
   backgroundColour?: string
   iconColour?: string
   iconBackgroundColour?: string

@@ -55,7 +55,7 @@ export function WeatherHomeCard({ testID, isDark = false, backgroundColour, show
   )
 }
 
-/** Two pages, weather and snow report. Its state starts with the weather each time the report is turned on. */
+/** Two pages: the weather, which is passed as the child, and the snow report. */
 function WithReport({ look, report, children }: PropsWithChildren<{ look: WeatherLook; report: ReactNode }>) {
   const { width } = useWindowDimensions()
   const [page, setPage] = useState(0)
@@ -73,7 +73,7 @@ function WithReport({ look, report, children }: PropsWithChildren<{ look: Weathe
   )
 }
 
-/** Stays in the layout while it is hidden. */
+/** When the snow report was last updated. Keeps its space while it is hidden. */
 function ReportDate({ isShown, textComponent, surface }: { isShown: boolean; textComponent: string; surface: string }) {
   const report = useAppSelector(selectConditionsData)?.snowConditions.snowReport
   const lastUpdate = typeof report === 'object' && report.lastUpdate ? new Date(report.lastUpdate).getTime() : 0

@@ -89,6 +89,6 @@ function matches(pattern: unknown, value: unknown): boolean {
 
 const withReport = recordOf<ConditionsData>({ snowConditions: recordOf({ snowReport }) })
 
-/** Validates persisted conditions. Drops incomplete ones as a whole, because new ones load soon. */
+/** Validates persisted conditions. Drops incomplete ones as a whole, because the app requests new ones at each start. */
 export const storedConditions: Decoder<ConditionsData> = (stored) =>
   matches(formatConditionsData(undefined), stored) ? withReport(stored) : undefined

@@ -26,6 +26,7 @@ type CardProps = {
   onRatioDetected?: (ratio: AspectClass) => void
   /** replaces the card's own player */
   onPress?: () => void
+  /** position in the list; the images of later cards update a few seconds later */
   cardIndex?: number
   onOpenInMap?: (poiId: string) => void
   venueOverlay?: VenueMapOverlay | null

@@ -13,7 +13,7 @@ const services: [pattern: RegExp, type: WebcamUrlType][] = [
 
 const imagePattern = /^[^?]*\.(jpe?g|png|gif|webp|bmp|svg)(\?|$)/i
 
-/** Decides which player a webcam's URL needs. */
+/** Decides which player a webcam's URL needs. Invalid URLs count as images: that player shows an error for them. */
 export function detectUrlType(url: string): WebcamUrlType {
   const type = services.find(([pattern]) => pattern.test(url))?.[1]
   if (type) return type

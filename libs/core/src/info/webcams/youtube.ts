@@ -37,8 +37,8 @@ const style = `
   ${hiddenElements} { display: none !important }`
 
 /**
- * Hides everything on the watch page except for the video. Rejects the consent dialog, which may open late and several times. If it has no
- * button to reject, the guest decides.
+ * Hides everything on the watch page except for the video. Rejects the consent dialog, which may open late and several times, during the
+ * first 15 seconds. If it has no button to reject, the guest decides.
  */
 export const watchPageScript = `(function () {
   var scheme = document.createElement('meta')

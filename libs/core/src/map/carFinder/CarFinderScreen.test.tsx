@@ -20,7 +20,7 @@ async function openScreen() {
   await renderScreen(<CarFinderScreen />)
 }
 
-const text = (words: string | RegExp) => waitUntil(`"${words}" is there`, () => screen.queryByText(words))
+const text = (words: string | RegExp) => waitUntil(`"${words}" is shown`, () => screen.queryByText(words))
 const save = () => text('SAVE MY VEHICLES LOCATION')
 
 test('saves the car’s location, restores it after a restart, opens directions and forgets it', async () => {
