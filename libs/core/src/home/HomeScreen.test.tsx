@@ -201,11 +201,11 @@ test('retries only the venue hours if only they have failed', async () => {
   await waitUntil('the hours are requested again', countHoursRequests)
   await waitForRequests()
   expect(platform.requests.map(({ url }) => url.split('?')[0])).toEqual(['/api/v2/venues/ZANO_MV/venue-hours'])
-  isPlatformUp = false
   failingPath = ''
 })
 
 test('reloads content that is over five minutes old, on pull to refresh, and after a failed load', async () => {
+  isPlatformUp = false
   const { openVenue } = await startFullApp({ baseUrl: platform.origin })
   await openVenue(park.venueId)
 

@@ -41,13 +41,13 @@ async function call({ patrolNumber }: PatrolConfig) {
 /** Lets the guest call the ski patrol, and shows the coordinates that they can read out on the phone. */
 export function PatrolScreen({ overrides }: { overrides?: { patrolConfig?: PatrolConfig } }) {
   const navigation = useNavigation()
-  const isActive = useAppSelector(selectPatrolActive)
+  const hasPatrol = useAppSelector(selectPatrolActive)
   const { patrol } = useZuBrand()
   const config = overrides?.patrolConfig ?? { ...noPatrol, ...patrol }
   const surface = useFirstColour('colourPrimary', 'primary', '#111827') ?? '#111827'
   const { top, bottom } = useSafeAreaInsets()
-  useTabBarVisibilityOnFocus({ hidden: isActive })
-  if (!isActive) return null
+  useTabBarVisibilityOnFocus({ hidden: hasPatrol })
+  if (!hasPatrol) return null
 
   const { patrolNumber, patrolTitle, callLabel } = config
   return (

@@ -19,8 +19,8 @@ export const hasHeroCarouselItems = ({ hero_carousel }: HomeScreenCard) => Boole
 
 /** Puts one hero first: the first one from the CMS or, if that is missing or has no slides, the brand's. */
 export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCard[]): HomeScreenCard[] {
-  const configured = cards.find(isHero)
-  const hero = configured && hasHeroCarouselItems(configured) ? configured : fallback.find(isHero)
+  const cmsHero = cards.find(isHero)
+  const hero = cmsHero && hasHeroCarouselItems(cmsHero) ? cmsHero : fallback.find(isHero)
   const others = cards.filter((card) => !isHero(card))
   return hero ? [{ ...hero, sort: 0 }, ...others] : others
 }
@@ -34,7 +34,7 @@ function keyOf({ collection, id, venue_id }: HomeScreenCard, position: number) {
 /** The rendered cards of a home screen, from top to bottom. */
 export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const { homeScreenFallback = [] } = useZuBrand()
-  const configured = useTimedSelector(selectCurrentVenueCardOrderSorted) ?? []
+  const cmsCards = useTimedSelector(selectCurrentVenueCardOrderSorted) ?? []
   const venues = useAppSelector(selectCoreVenues)
   const features = useAppSelector(selectAppFeatures)
   const slots = { FastTrackHomeCard: useZuComponents('FastTrackHomeCard') }
@@ -44,7 +44,7 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const loginCards = isBrandLevel ? homeScreenFallback.filter(isLoginCard) : []
   const loginCardPosition = brandCards.some(isHero) ? 1 : 0
   const fallback = brandCards.toSpliced(loginCardPosition, 0, ...loginCards)
-  const cards = configured.length > 0 ? ensureHeroFirst(configured, fallback) : fallback
+  const cards = cmsCards.length > 0 ? ensureHeroFirst(cmsCards, fallback) : fallback
   const keys = cards.map(keyOf)
   return cards.flatMap((card, position) => {
     const key = keys[position] ?? position

@@ -20,17 +20,17 @@ type HoursEntry = { venueHours?: Hours }
 const empty: HoursEntry = {}
 const initialState: VenueScoped<HoursEntry> = { venueDataMap: {} }
 
-const openHours = recordOf<ContentRecord<'EventHoursDto'>>({ schedule: recordOf({}, 'start', 'end') }, 'label', 'statusLabel', 'url')
-const day = recordOf<VenueDay>({ date: required(text), hours: listOf(openHours) })
-const days: Decoder<VenueDay[]> = (list) => {
-  const validDays = listOf(day)(list)
+const decodeOpenHours = recordOf<ContentRecord<'EventHoursDto'>>({ schedule: recordOf({}, 'start', 'end') }, 'label', 'statusLabel', 'url')
+const decodeDay = recordOf<VenueDay>({ date: required(text), hours: listOf(decodeOpenHours) })
+const decodeDays: Decoder<VenueDay[]> = (list) => {
+  const validDays = listOf(decodeDay)(list)
   // `listOf` returns the same list if all of it is valid
-  return validDays && validDays !== list ? fillMissingDays((list as unknown[]).map(day)) : validDays
+  return validDays && validDays !== list ? fillMissingDays((list as unknown[]).map(decodeDay)) : validDays
 }
-const hours = recordOf<Hours>({ days })
+const decodeHours = recordOf<Hours>({ days: decodeDays })
 
 export const fetchVenueHoursAsync = createVenueThunk('venueHours/fetch', 'venue hours', async (venueId, api) => ({
-  data: hours(await callPlatform(api, 'content', 'VenueApi', 'getParkHoursUsingGET', { venueId, days: NUMBER_OF_DAYS })),
+  data: decodeHours(await callPlatform(api, 'content', 'VenueApi', 'getParkHoursUsingGET', { venueId, days: NUMBER_OF_DAYS })),
 }))
 
 const hourMs = 3_600_000
@@ -96,7 +96,7 @@ export const selectTodayHours = (state: RootState, now?: number) => dayOn(select
 export const selectAreHoursPending = (state: RootState) => selectEntry(state) === empty
 
 // drop entries without hours: they would show an error after a restart, while the new request is still pending
-const decodeStored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ venueHours: required(hours) })) })
+const decodeStored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ venueHours: required(decodeHours) })) })
 
 export default sliceModule('venueHours', slice.reducer, { decode: decodeStored }, () => {
   reloadOnVenueChange(fetchVenueHoursAsync, 'VENUE_HOURS')

@@ -32,9 +32,9 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
   const { FilledIcon = DotsThreeIcon, hasBackgroundHighlight } = tabs[tabIndex] ?? {}
   const tabWidth = width / tabs.length
 
-  const openColour = baseColours.default?.highlight ?? Colours.colourButtonPrimary
-  const crossColour = baseColours.default?.textPrimary ?? Colours.colourBlack
-  const closedColour = lastTappedOverflowItem ? openColour : (componentColours.colourMenuOverflowIcon ?? '#FFFFFF')
+  const highlightColour = baseColours.default?.highlight ?? Colours.colourButtonPrimary
+  const openIconColour = baseColours.default?.textPrimary ?? Colours.colourBlack
+  const closedIconColour = lastTappedOverflowItem ? highlightColour : (componentColours.colourMenuOverflowIcon ?? '#FFFFFF')
   const interpolate = (outputRange: number[] | string[]) =>
     overflowProgress.interpolate({ inputRange: [0, 1], outputRange: outputRange as number[] })
   const button = (
@@ -54,17 +54,17 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
         aria-expanded={isOverflowOpen}
         onPress={() => toggleOverflow()}
         className="h-12 w-12 items-center justify-center rounded-full"
-        style={{ backgroundColor: isOverflowOpen ? openColour : 'transparent' }}
+        style={{ backgroundColor: isOverflowOpen ? highlightColour : 'transparent' }}
       >
         {isOverflowOpen ? (
-          <PlusIcon size={28} weight="bold" color={crossColour} />
+          <PlusIcon size={28} weight="bold" color={openIconColour} />
         ) : (
           <View
             className={
               hasBackgroundHighlight && lastTappedOverflowItem ? 'h-10 w-10 items-center justify-center rounded-[10px] bg-white/20' : ''
             }
           >
-            <FilledIcon width={28} height={28} color={closedColour} />
+            <FilledIcon width={28} height={28} color={closedIconColour} />
           </View>
         )}
       </Pressable>

@@ -30,7 +30,7 @@ export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTa
   const Item = useZuComponents('MapMenuItem')
   const window = useWindowDimensions()
   const count = mapMenuItems.length
-  const width = count < 3 ? (window.width - (count - 1) * gap - 2 * gap) / count : (window.width - 3 * gap) / 2 - 20
+  const itemWidth = count < 3 ? (window.width - (count - 1) * gap - 2 * gap) / count : (window.width - 3 * gap) / 2 - 20
 
   function choose({ name, link }: MapMenuScreen) {
     toggleMapMenu()
@@ -55,7 +55,7 @@ export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTa
         const isActive = item.name === lastTappedItem
         return (
           <PressableScale accessibilityRole="button" accessibilityLabel={item.type} onPress={() => choose(item)}>
-            <Item nameId={item.name} Icon={item.Icon} colour={(isActive ? accent : nav) as string} isActive={isActive} width={width} />
+            <Item nameId={item.name} Icon={item.Icon} colour={(isActive ? accent : nav) as string} isActive={isActive} width={itemWidth} />
           </PressableScale>
         )
       }}

@@ -9,8 +9,8 @@ import { FlatList, useWindowDimensions, View } from 'react-native'
 
 type OverflowMenuProps = {
   overflowScreens: TabMenuItem[]
-  /** closes the menu; `isItem` is true if the guest has chosen an entry */
-  toggleOverflow: (isItem: boolean) => void
+  /** closes the menu */
+  toggleOverflow: (hasChosenEntry: boolean) => void
   lastTappedItem: string | null
   setLastTappedItem: (name: string) => void
 }

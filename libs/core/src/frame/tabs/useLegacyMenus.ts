@@ -26,12 +26,12 @@ export function useLegacyMenus() {
     setMapMenuOpen(!isMapMenuOpen)
   }
 
-  /** `isItem`: the guest has chosen an entry, which is reported separately. */
-  function toggleOverflow(isItem = false) {
+  /** `hasChosenEntry`: the menu closes because of a choice, which `OverflowMenu` has already reported. */
+  function toggleOverflow(hasChosenEntry = false) {
     const willOpen = !isOverflowOpen
     if (willOpen && isMapMenuOpen) toggleMapMenu()
     if (willOpen) report('menu_expand_tap', { menu_state: 'expanded' }, Date.now())
-    else if (!isItem) report('menu_close', { close_method: true, menu_state: 'collapsed' }, Date.now())
+    else if (!hasChosenEntry) report('menu_close', { close_method: true, menu_state: 'collapsed' }, Date.now())
     if (willOpen) setOverflowMounted(true)
     animate(overflowProgress, willOpen ? 1 : 0).start(({ finished }) => {
       if (finished && !willOpen) setOverflowMounted(false)

@@ -35,7 +35,7 @@ export function MountainStatusItem({
 }: MountainStatusItemProps) {
   const card = useFirstColour(...(isDark ? ['colourPrimary', 'primary'] : ['colourCard', 'canvas'])) ?? '#FFFFFF'
   const main = useFirstColour(...(isDark ? ['colourWhite', '#FFFFFF'] : ['colourPrimary', 'primary'])) ?? '#2563EB'
-  const disc = iconBackgroundColour ?? backgroundColour ?? (isDark ? card : main)
+  const circleColour = iconBackgroundColour ?? backgroundColour ?? (isDark ? card : main)
   const text = { component: isDark ? 'MountainStatusDark' : 'MountainStatus', on: surface }
   return (
     <PressableScale
@@ -46,9 +46,9 @@ export function MountainStatusItem({
     >
       <View
         className="h-14 w-14 items-center justify-center rounded-full"
-        style={{ backgroundColor: disc, borderWidth: isDark ? 2 : 0, borderColor: iconBackgroundColour ?? main }}
+        style={{ backgroundColor: circleColour, borderWidth: isDark ? 2 : 0, borderColor: iconBackgroundColour ?? main }}
       >
-        <Icon width={36} height={36} color={iconColourOn(disc, iconColour ?? (isDark ? main : card), main)} />
+        <Icon width={36} height={36} color={iconColourOn(circleColour, iconColour ?? (isDark ? main : card), main)} />
       </View>
       <View className="flex-row">
         <ZuText {...text} element="openStatus" text={String(open)} />

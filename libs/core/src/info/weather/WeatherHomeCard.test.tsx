@@ -154,18 +154,18 @@ test('a press on a category opens its status page, if the venue has one', async 
   const { store, renderScreen, setOnline } = await openApp()
   await renderScreen(<MountainStatusCard />, { MountainStatusDetailsScreen: StatusPage })
   await act(() => store.dispatch(fetchConditionsDataAsync()))
-  const lifts = () => fireEvent.press(screen.getByRole('button', { name: 'Lifts: 12 of 14' }))
+  const pressLifts = () => fireEvent.press(screen.getByRole('button', { name: 'Lifts: 12 of 14' }))
   expect(screen.queryByText('Trails')).toBeNull()
 
   await setOnline('offline')
-  lifts()
+  pressLifts()
   expect(phone.alerts).toMatchObject([{ title: 'You are Offline' }])
   await setOnline('online')
-  lifts()
+  pressLifts()
   const details = [{ id: 'ctaMountainStatus', value: { statusUrl: 'https://a/status?v=1' } }]
   act(
     () => void store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse: { details } as VenueResponse } }, '', undefined)),
   )
-  lifts()
+  pressLifts()
   expect(await screen.findByText('https://a/status?v=1&access_token=token&selected=lifts')).toBeOnTheScreen()
 })

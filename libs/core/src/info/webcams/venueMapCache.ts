@@ -17,7 +17,7 @@ async function readRecord(): Promise<MapRecord | null> {
   return record
 }
 
-function conditionsFor(url: string, known: MapRecord | null): Record<string, string> {
+function conditionalHeaders(url: string, known: MapRecord | null): Record<string, string> {
   if (known?.url !== url) return {}
   return {
     ...(known.etag && { 'If-None-Match': known.etag }),
@@ -29,7 +29,7 @@ function conditionsFor(url: string, known: MapRecord | null): Record<string, str
 export async function getVenueMapUri(url: string): Promise<string> {
   if (!url) return url
   try {
-    const { status, headers } = await fetch(url, { method: 'HEAD', headers: conditionsFor(url, await readRecord()) })
+    const { status, headers } = await fetch(url, { method: 'HEAD', headers: conditionalHeaders(url, await readRecord()) })
     if (status === 304) return url
     record = { url, etag: headers.get('etag'), lastModified: headers.get('last-modified') }
     await setItem(STORAGE_KEY, JSON.stringify(record)).catch(() => {})

@@ -20,29 +20,29 @@ async function openScreen() {
   await renderScreen(<CarFinderScreen />)
 }
 
-const text = (words: string | RegExp) => waitUntil(`"${words}" is shown`, () => screen.queryByText(words))
-const save = () => text('SAVE MY VEHICLES LOCATION')
+const waitForText = (words: string | RegExp) => waitUntil(`"${words}" is shown`, () => screen.queryByText(words))
+const waitForSaveButton = () => waitForText('SAVE MY VEHICLES LOCATION')
 
 test('saves the car’s location, restores it after a restart, opens directions and forgets it', async () => {
   clock.set('2026-07-04T15:12Z')
   phone.permissions.location = 'granted'
   phone.moveTo({ ...car, accuracy: 50 })
   await openScreen()
-  fireEvent.press(await save())
-  await text('Your Vehicles Location Has Been Saved')
+  fireEvent.press(await waitForSaveButton())
+  await waitForText('Your Vehicles Location Has Been Saved')
   expect(saved()).toMatchObject(car)
   screen.unmount()
 
   phone.permissions.location = 'refused'
   await openScreen()
-  await text('Your Vehicles Location Has Been Saved')
+  await waitForText('Your Vehicles Location Has Been Saved')
   expect(screen.queryByText('Forget Location')).toBeNull()
   fireEvent.press(screen.getByTestId('saved-location-marker'))
   fireEvent.press(await waitUntil('the directions button is shown', () => screen.queryByTestId('routefinding-button')))
   expect(phone.opened.at(-1)?.url).toBe('geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)')
 
   fireEvent.press(screen.getByText('Forget Location'))
-  await text(/precise enough location/)
+  await waitForText(/precise enough location/)
   expect(saved()).toBeNull()
 })
 
@@ -59,16 +59,16 @@ test('uses the brand’s own icons', async () => {
       <CarFinderScreen />
     </>,
   )
-  fireEvent.press(await save())
+  fireEvent.press(await waitForSaveButton())
   fireEvent.press(await waitUntil('the car is saved', () => screen.queryByTestId('saved-location-marker')))
-  for (const name of ['own pencil', 'own car', 'own walker']) await text(name)
+  for (const name of ['own pencil', 'own car', 'own walker']) await waitForText(name)
 })
 
 test('does not show a location as saved if it could not be stored', async () => {
   phone.permissions.location = 'granted'
   phone.moveTo(car)
   await openScreen()
-  const button = await save()
+  const button = await waitForSaveButton()
   phone.failStorage('write')
   fireEvent.press(button)
   await waitUntil('the failure is logged', () => logged('warn').some((line) => line.includes('Failed to save')))
@@ -79,10 +79,10 @@ test('shows an inaccurate position, and can save a better one after a retry', as
   phone.permissions.location = 'granted'
   phone.moveTo({ ...car, accuracy: 50.1 })
   await openScreen()
-  await text(/precise enough location/)
+  await waitForText(/precise enough location/)
   phone.moveTo({ ...car, accuracy: 20 })
   fireEvent.press(screen.getByText('Try Again'))
-  await save()
+  await waitForSaveButton()
 })
 
 test('shows an error after ten seconds without a position, and still accepts one that arrives later', async () => {
@@ -100,11 +100,11 @@ test('opens the settings if the permission is permanently denied, and retries wh
   phone.permissions.location = 'refused'
   phone.moveTo(car)
   await openScreen()
-  fireEvent.press(await text('Open Settings'))
+  fireEvent.press(await waitForText('Open Settings'))
   phone.setAppState('background')
   phone.permissions.location = 'granted'
   phone.setAppState('active')
-  await save()
+  await waitForSaveButton()
 })
 
 test.each(['{"latitude":"48.5","longitude":1,"timeSaved":2}', '{"latitude":1,"longitude":2}'])(
@@ -112,7 +112,7 @@ test.each(['{"latitude":"48.5","longitude":1,"timeSaved":2}', '{"latitude":1,"lo
   async (stored) => {
     phone.stored.set(CAR_FINDER_STORAGE_KEY, stored)
     await openScreen()
-    await text(/Location access is required/)
+    await waitForText(/Location access is required/)
     expect(saved()).toBeNull()
   },
 )
