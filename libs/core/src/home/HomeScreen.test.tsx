@@ -102,6 +102,7 @@ test('keeps venue cards in place when new ones arrive after half a second, until
   const venueCard = ({ venueId }: typeof park) => card('marketing', { logo: 'http://host/logo.png', venue_id: { id: venueId } })
   const lake = { ...park, venueId: 'ZANO_MV', name: 'Marivel' }
   const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback: [hero('own')] } })
+  // as an event, the third venue would be closed and have no card
   const { store, renderScreen } = await startApp({ features: [], venues: [park, lake, { ...event, isVirtual: false }], brands })
   const order = (...cards: HomeScreenCard[]) =>
     act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: brandVenueId, cards }] }))

@@ -1,4 +1,4 @@
-/** Time between two position reports in the foreground. */
+/** Time between two position reports in the foreground. In the background, `locationOptions.ts` uses this number as seconds. */
 export const MINIMUM_INTERVAL_IN_MINUTES = 15
 
 // distance between two background positions

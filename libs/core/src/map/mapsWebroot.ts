@@ -81,6 +81,7 @@ async function copyTiles(venueId: string) {
   if (version) await writeFile(marker, version)
 }
 
+/** Returns whether there are images for offline use, perhaps those of an earlier version. */
 async function extractImages(): Promise<boolean> {
   const folder = `${mapsWebroot()}/orqimg`
   const marker = `${folder}/.orqimg-extracted`

@@ -45,7 +45,7 @@ function VenueMap({ lat, lng, height, overlay }: Point & { height: number; overl
   const [ratio, setRatio] = useState(1)
   const { imageUrl, bounds } = overlay
   useEffect(() => {
-    // updates the cached image if the server has a new one
+    // prefetches the image if the server has a new one
     getVenueMapUri(imageUrl)
   }, [imageUrl])
 

@@ -25,7 +25,7 @@ function conditionalHeaders(url: string, known: MapRecord | null): Record<string
   }
 }
 
-/** Downloads the image of a map again if the server has a new one. Always returns `url`. */
+/** Prefetches the image of a map if the server has a new one. Always returns `url`. */
 export async function getVenueMapUri(url: string): Promise<string> {
   if (!url) return url
   try {
