@@ -49,7 +49,8 @@ function VectorIcon({ url, colour, fallback: Fallback }: IconProps) {
 }
 
 function BitmapIcon({ url, colour, fallback: Fallback }: IconProps) {
-  const file = useBlobImageFile(url, true) as ImageSource | undefined
+  const noFallback = true
+  const file = useBlobImageFile(url, noFallback) as ImageSource | undefined
   if (!file) return <Fallback {...size} color={colour} />
   return <Image source={file} tintColor={colour} contentFit="contain" style={size} />
 }
