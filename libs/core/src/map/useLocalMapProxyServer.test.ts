@@ -22,6 +22,7 @@ async function startServer() {
   seedPersistedSlice('map', { webroot: webroot() })
   const seed = {
     venue: { ZANO_CR: { id: 'ZANO_CR', name: 'Cindora' } },
+    // the grid is stored compressed: the value 1, three times
     map: { ZANO_CR: { maps: [{ _default: true, mapId: 11 }], defaultMap: { order: 1, mapGrid: [[[1, 3] as [number, number]]] } } },
     poi: { ZANO_CR: [{ id: 'cr-wheel' }], ZANO_MV: [] },
     poiCategories: { ZANO_CR: { content: [{ id: 'RIDES' }] } },
@@ -57,6 +58,7 @@ test('serves data from the store, files from the folder, and the rest from the p
     [`${venues}/ZANO_CR`, 200, '{"id":"ZANO_CR","name":"Cindora"}'],
     [`${venues}/ZANO_CR/`, 404, '{"error":"not_found"}'],
     [`${venues}/ZANO_CR/maps`, 200, '[{"default":true,"mapId":11}]'],
+    // the default map, whatever the number
     [`${venues}/ZANO_CR/maps/17`, 200, '{"order":1,"mapGrid":[[1,1,1]]}'],
     [`${venues}/ZANO_CR/maps/3/`, 200, '{"order":1,"mapGrid":[[1,1,1]]}'],
     [`${venues}/ZANO_CR/maps/x3`, 404, '{"error":"not_found"}'],

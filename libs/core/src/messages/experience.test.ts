@@ -185,6 +185,7 @@ test('reports to the platform what a guest has done with a message', async () =>
 
   const query = '?customerName=zano&venueId=ZANO_CR'
   const common = { venueId: 'ZANO_CR', platform: 'android', language: 'en', campaignId: 'x-1', messageId: 'm 1' }
+  // they may arrive in any order
   expect(platform.requests.sort((one, other) => one.url.length - other.url.length)).toMatchObject([
     { url: `/reports/message-state/messageHistory_m%201%3AVIEWED${query}`, body: { ...common, eventType: '', state: 'VIEWED' } },
     {

@@ -31,9 +31,9 @@ import {
   sortMessagesByPublishTimestamp,
 } from './messages'
 
-/** The maps keep entries of removed messages and coupons, which may come back. Background tasks read the maps without the store. */
+/** The maps keep entries of removed messages and coupons, which may come back. */
 export type ExperienceState = EntityState<MessageData, string> & {
-  /** message id to true (read) or false */
+  /** message id to true (read) or false; `badgeTask.ts` reads this from storage */
   isReadMap: Record<string, boolean>
   /** coupon id to true (its code was shown) or false */
   isRedeemedMap: Record<string, boolean>
@@ -45,7 +45,7 @@ export type ExperienceState = EntityState<MessageData, string> & {
 const adapter = createEntityAdapter<MessageData>()
 const initialState: ExperienceState = adapter.getInitialState({ isReadMap: {}, isRedeemedMap: {} })
 
-/** Fetches the messages of all venues for this install, and then their coupons. */
+/** Fetches the messages of all venues for this install, then those of their coupons that the active venue has. */
 export const fetchAllMessagesAsync = createAppAsyncThunk<MessageData[], void>('experience/getAll', async (_, { dispatch, getState }) => {
   const messages = await requestMessages({ dispatch, getState })
   for (const { images = [], venueId } of messages) {
@@ -73,10 +73,10 @@ function couponTargetsOf(messages: MessageData[]): CouponTargets {
   return Object.fromEntries(offers.filter(([, target]) => target))
 }
 
-/** By message id. Null means that the venue does not have the coupon. */
+/** `coupons` is by message id. Null means that the venue does not have the coupon. */
 type FoundCoupons = { venueId: string; coupons: Record<string, MessageCoupon | null> }
 
-/** Fetches the coupons of some messages from the active venue. If a request fails, its coupon is omitted and requested again later. */
+/** Fetches the coupons of some messages from the active venue. A failed request is retried while that venue is active. */
 export const fetchAllCouponsAsync = createAppAsyncThunk<FoundCoupons, { couponTargets: CouponTargets }>(
   'experience/getCoupons',
   async ({ couponTargets }, api) => {
@@ -101,7 +101,7 @@ export const fetchAllCouponsAsync = createAppAsyncThunk<FoundCoupons, { couponTa
   },
 )
 
-/** Gets the push token of this phone. The first time, it also asks for the permission to show notifications. */
+/** Gets the push token of this phone. While none is stored, it also asks for the permission to show notifications. */
 export const configurePushTokenAsync = createAppAsyncThunk<string | undefined, void>(
   'experience/generatePushToken',
   async (_, { getState }) => {
@@ -111,6 +111,7 @@ export const configurePushTokenAsync = createAppAsyncThunk<string | undefined, v
 
     let permission = await checkPermission('notifications')
     if (permission !== 'granted') permission = await askPermission('notifications')
+    // continue anyway: a phone may have a token without the permission
     if (permission !== 'granted') console.log('Permission not granted - Failed to get Push Token')
     // the same channel and importance as in `useNotificationsBootstrap.ts`: Android never raises a lower importance again
     await setChannel({ id: 'default', name: 'Location Based Notifications', importance: 'highest', vibration: [0, 250, 250, 250] })
@@ -159,6 +160,7 @@ const slice = createSlice({
         for (const [messageId, coupon] of Object.entries(coupons)) {
           if (coupon?.id) state.isRedeemedMap[coupon.id] ??= false
           const message = state.entities[messageId]
+          // a venue without the coupon must not remove that of another venue
           if (message && (coupon || message.coupon?.venueId === venueId)) message.coupon = coupon ?? undefined
         }
       })

@@ -25,6 +25,7 @@ function postMessagingState(state: RootState, { id: messageId, experienceId }: R
     venueId,
     appUserId: selectAppUserId(state) ?? '',
     version: appInfo().version ?? '1.0.0',
+    // `platform` and `language` are fixed, also on iOS
     platform: 'android',
     timestamp: Date.now(),
     customerKey: selectCustomerId(state),

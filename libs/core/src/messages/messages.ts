@@ -20,7 +20,7 @@ export type MessageCoupon = Pick<CouponRecord<'CouponDTO'>, 'id' | 'barcode' | '
   venueId?: string
 }
 
-/** A link of type "offer" has a coupon id as its `target`. Any other link is shown with its `label` and opens `appNav`. */
+/** A link of type "offer" has a coupon id as its `target`. Any other link is a button with its `label`. It opens `appNav`, a URL. */
 export type MessageLink = { type?: string; target?: string; label?: string; appNav?: string }
 
 /** Times are ISO 8601 strings. An empty string means that there is none. */
@@ -70,6 +70,7 @@ export const readMessage = recordOf<MessageData>(
   'expireTimestamp',
 )
 
+/** Validates a message from the platform, whose times may also be numbers or dates. */
 export const convertToMessageData: Decoder<MessageData> = (received) => {
   const { publishTimestamp, expireTimestamp, ...others } = (received ?? {}) as MessageData
   return readMessage({ ...others, publishTimestamp: isoTime(publishTimestamp), expireTimestamp: isoTime(expireTimestamp) })

@@ -14,6 +14,7 @@ type PlanListItemProps = LookProps<typeof planItemCardColours, typeof planItemCa
   now: number
   /** starts dragging the row */
   drag: () => void
+  /** the row is being dragged */
   isActive: boolean
   index: number
   itemsLength: number

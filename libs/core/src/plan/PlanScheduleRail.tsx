@@ -14,7 +14,10 @@ import { formatPlanScheduleRail } from './planSchedule'
 export type CardLook = ReturnType<typeof useLook<typeof planItemCardColours, typeof planItemCardVariants>>
 
 type PlanScheduleRailProps = CardLook &
-  Pick<PlanItemCardProps, 'item' | 'now' | 'isDragging' | 'onDragStart' | 'onMoveUp' | 'onMoveDown' | 'place'> & { today: string }
+  Pick<PlanItemCardProps, 'item' | 'now' | 'isDragging' | 'onDragStart' | 'onMoveUp' | 'onMoveDown' | 'place'> & {
+    /** the brand's text for "Today" */
+    today: string
+  }
 
 type KeyPress = { key?: string; preventDefault(): void }
 

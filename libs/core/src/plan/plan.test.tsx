@@ -99,6 +99,7 @@ test('writes three successive edits once', async () => {
   expect(sentMethods()).toEqual(['GET'])
   await clock.pass(200)
   await waitUntil('the plan is written', () => savedIds())
+  // PUT returns 404, because no plan was saved yet
   expect(sentMethods().filter((method) => method !== 'GET')).toEqual(['PUT', 'POST'])
   expect(savedIds()).toEqual(['b', 'a'])
   expect(ids()).toEqual(['b', 'a'])

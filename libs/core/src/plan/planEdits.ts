@@ -3,7 +3,7 @@ import { isSameItem, mergePlanItems, type PlanItem, renumbered } from './planIte
 
 const idsOf = (items: PlanItem[]) => items.map(({ id }) => id)
 
-/** Ids of edited items. Plans stored by older versions do not say which were edited, so all of them count. */
+/** Ids of edited items, also of removed ones. Plans stored by older versions do not say which were edited, so all of them count. */
 const editedIn = ({ edited, items }: PlanBucket) => edited ?? idsOf(items)
 
 /** Whether the plan has changes that the platform may not have yet. */

@@ -5,6 +5,7 @@ import { formatPlanScheduleRail } from './planSchedule'
 import { getPlanSteps, type PlanFacts, type PlanMemory } from './planSteps'
 
 const planned = { ...createPlanBucket(), items: [newPlanItem({ type: 'poi', itemId: 'wheel' }, 0)] }
+// `planned` has no list of edited items, so all of them count as edited
 const plannedAndSaved = { ...planned, edited: [] }
 const [CR, MV] = ['user:mara:CR', 'user:mara:MV']
 
@@ -16,6 +17,7 @@ const sent = { [CR]: planned.items, [MV]: planned.items }
 
 type Case = Omit<PlanFacts, 'plan'> & PlanFacts['plan']
 
+// expected steps are written as their values: "sync user:mara:CR 2000" has a delay of 2000 ms
 test.each<[string, Partial<Case>, Partial<PlanMemory> & { hasReturned?: boolean }, string[]]>([
   ['does not sync the plan of a guest without an account', anna, {}, []],
   ['moves no plan when the venue changes', { ...anna, venueId: 'MV' }, {}, ['activate user:anna:MV']],

@@ -57,7 +57,10 @@ export function getPlanSteps(facts: PlanFacts, memory: PlanMemory, hasReturned =
   return { steps, memory: { scopeKey: current, sent } }
 }
 
-/** Moves plans made without an account to the guest's next session, whether it has an account or not. */
+/**
+ * Moves plans made without an account to the guest's next session, whether it has an account or not. Between two sessions they are in
+ * "local:" scopes.
+ */
 function moveAnonymousPlans({ userId, plan: { byScope, anonymousUserId } }: PlanFacts): PlanStep[] {
   return Object.keys(byScope).flatMap((sourceScopeKey) => {
     const own = partsOfScope(sourceScopeKey)

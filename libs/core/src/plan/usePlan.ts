@@ -32,7 +32,7 @@ export type DecoratedPlanItem = PlanItem & {
   description?: string
   imageUrl?: string
   category?: string
-  /** start of the planned showing, or of the next one */
+  /** start of the planned showing; if the whole event is planned, of the next one, or of the last if all have begun */
   scheduleStart?: string
 }
 

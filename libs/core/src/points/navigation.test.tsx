@@ -9,7 +9,7 @@ type Opened = { params: { screen: string; params: { screen: string; params: MapS
 const customBackButton = { accessibilityLabel: 'Back to the guide', target: { tab: 'Tipboard', screen: 'TipboardScreen' } } as const
 
 test('sends a new focus request each time, with a back button for the calling screen', async () => {
-  // like a push notification that arrives before the first screen
+  // does nothing, as when a push notification arrives before the first screen is mounted
   navigateToPoiDetail('wheel')
 
   const { renderScreen } = await startApp()

@@ -7,6 +7,7 @@ const urls = recordOf<{ url?: string; thumbnailUrl?: string }>({}, 'url', 'thumb
 
 export type WebcamEntry = ReturnType<typeof getWebcamsFromPois>[number]
 
+/** The title and image URLs of each webcam, for the home screen. */
 export const getWebcamsFromPois = (pois: PoiRecord[]) =>
   pois.filter(webcamOf).map((poi) => ({
     id: poi.id ?? '',
@@ -25,6 +26,7 @@ function coordinatesOf({ location }: PoiRecord) {
 
 export type WebcamPoi = ReturnType<typeof getWebcamPoisFromPois>[number]
 
+/** The points that have a webcam, with the details that the list of webcams shows. */
 export const getWebcamPoisFromPois = (pois: PoiRecord[]) =>
   pois.filter(webcamOf).map((poi) => ({
     id: poi.id ?? '',

@@ -18,7 +18,7 @@ type ProfileMenuProps = {
   lineColour?: string
   /** text ids that replace the default ones */
   texts?: Partial<Record<ProfileMenuItemKind, string>>
-  /** for rows that do not open a screen */
+  /** for rows that open neither a screen nor the birthday sheet */
   actions?: Partial<Record<ProfileMenuItemKind, () => void>>
   /** the row whose action is still running */
   busy?: ProfileMenuItemKind

@@ -35,6 +35,7 @@ export function FastTrackUseReservationScreen() {
   const isReduced = useReducedMotion()
 
   const close = useCloseScreen()
+  // after a failure, the reservation is refetched: if it was cancelled although the response was lost, `isOver` closes the screen
   const [isCancelling, cancelReservation] = useAsyncAction(async () => cancel?.().then(close, () => {}))
   const leave = useEffectEvent(close)
   const isOver = isGone || (Boolean(reservation?.data.state) && !isLiveReservation(reservation!))

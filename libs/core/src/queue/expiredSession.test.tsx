@@ -24,6 +24,7 @@ test('shows the code within seconds if the session expired while the phone was a
   const { dispatch, getState } = app.store
   const submit = (action?: TandriAction, body?: object) => dispatch(submitTandriActionAsync({ action: action!, body })).unwrap()
 
+  // buy a pass, activate it and reserve a ride
   const shop = `${platform.config.baseUrl}/queue-shop/cindora/?jwt=${getState().auth.token?.accessToken}`
   await fetch(shop, { method: 'POST', body: 'passes=1', headers: { 'Content-Type': 'application/x-www-form-urlencoded' } })
   await dispatch(fetchTandriEntitlementsAsync())

@@ -114,6 +114,7 @@ describe('the home card shows', () => {
   ])('"%s"', async (text, guest, replies) => {
     Object.assign(answers, replies)
     await start(guest)
+    // this message appears after six seconds of waiting
     if (text.includes('reachable')) await clock.pass(6000)
     await sees(text)
   })
@@ -167,6 +168,7 @@ test('detects activated passes although the response was lost, and updates the h
   answers['/entitlements'] = { items: [pass('1')], actions: [activate({ options: { properties: { entitlements: choices('Mara') } } })] }
   answers['/activate'] = () => {
     answers['/entitlements'] = { items: [pass('1', 'active')] }
+    // the home card must show what the activation screen has loaded: its own request fails
     answers['/'] = () => (currentScreens() === 'HomeScreen' ? 500 : { data: { available: true, active: true } })
     return Response.error()
   }

@@ -88,7 +88,7 @@ const root = resourceOf(
   ),
 )
 
-/** Decoders for the service's replies and for persisted state. They drop invalid members. */
+/** Decoders for the service's replies and for persisted state. They drop invalid members. Without valid `data` or `items`, they return undefined. */
 export const readTandri: { [Name in keyof Resources]: Decoder<Resources[Name]> } = {
   root,
   reservations: collectionOf(reservation),
@@ -99,6 +99,7 @@ export const readTandri: { [Name in keyof Resources]: Decoder<Resources[Name]> }
 }
 
 export const readActionResult = recordOf<TandriActionResult>(
+  // a single path instead of a list is accepted too
   { invalidated_resources: (paths) => listOf(text)([paths].flat()), action },
   'link',
 )

@@ -8,7 +8,10 @@ type Refresh = () => Promise<unknown>
 type Watch = {
   refreshes: Set<Refresh>
   timer?: ReturnType<typeof setTimeout>
-  /** time of the next refresh, in ms since 1970; while a request is running, the time when it started */
+  /**
+   * time of the next refresh, in ms since 1970; while a request is running, the time when it started; 0 if the last refresh failed, or was
+   * due in the background
+   */
   dueAt: number
   /** the expiry for which the timer was set */
   expiry?: string

@@ -173,6 +173,7 @@ test('keeps the data after a 401, and logs the error for support', async () => {
   expect(selectTandriRootUnauthorized(store.getState())).toBe(true)
   expect(storedData()?.root).toBeDefined()
   expect(selectTandriErrorLog(store.getState()).at(-1)).toMatchObject({ status: 401, name: 'TandriApiError' })
+  // the log keeps the last 20 errors
   for (let time = 0; time < 20; time++) await store.dispatch(fetchTandriRootAsync({ venueId: 'B' }))
   expect(selectTandriErrorLog(store.getState()).map(({ message }) => message)).toEqual(Array(20).fill('no venue config for tandri'))
 
@@ -198,6 +199,7 @@ test('refetches what an action has changed, and ignores older responses', async 
   answerLate()
   await early
   expect(selectTandriReservations(store.getState())?.items[0]?.data.id).toBe('r-2')
+  // a single ride has changed, not the list
   expect(requestsFor('/attractions')).toEqual([])
 })
 
@@ -258,7 +260,7 @@ describe('while components show the data', () => {
     await waitUntil('both are requested', () => counts().every((count) => count === 1))
   })
 
-  test("sends at most four requests a minute if the phone's clock is ahead", async () => {
+  test("sends at most four requests a minute for each resource if the phone's clock is ahead", async () => {
     for (const path of ['/', '/reservations'])
       answers[path] = (request) => ({ ...(defaultAnswers[path]!(request) as object), time: new Date(Date.now() - 300_000).toISOString() })
     await watch()

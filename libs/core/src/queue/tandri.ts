@@ -39,19 +39,23 @@ export type TandriVenueEntry = {
   attraction: Record<string, TandriAttraction>
   /** codes for the gates as data URLs, by reservation id */
   barcodes: Record<string, string>
+  /** the ride list of version 1 of the service; empty, because the core never fetches it */
   rides: unknown[]
   /** in ms since 1970 */
   ridesLastFetched?: number
   /** HTTP status of the last request for the root, if it failed */
   rootFetchErrorStatus?: number
-  /** rides whose reservation request got no response, each with the ids of the reservations that the guest had before */
+  /**
+   * Rides for which a reservation may exist: the request got no response, or an error such as 504. By ride id, the ids of the reservations
+   * that the guest had before.
+   */
   unanswered?: Record<string, string[]>
 }
 
 type TandriErrorLogEntry = { thunk: 'tandri/fetchRoot'; message: string; name: string; status?: number; timestamp: number }
 
 export type TandriState = VenueScoped<TandriVenueEntry> & {
-  /** failed requests for the root, newest last */
+  /** the last failed requests for the root, newest last; the hidden settings show them */
   errorLog: TandriErrorLogEntry[]
   /** time of the last response for each resource, by `resourceName`, in ms since 1970 */
   answeredAt: Record<string, number>
@@ -84,7 +88,10 @@ const decodeStored = recordOf<TandriState>({
 /** The name of a resource, made from the action that fetches it: "tandri/fetchReservation ZANO_CR r-1". */
 export const resourceName = (typePrefix: string, venueId = '', id = '') => `${typePrefix} ${venueId} ${id}`
 
-/** Whether the service has answered. A 404 rejects with a payload, and counts: it means that there are no reservations, or not this one. */
+/**
+ * Matches actions with a valid response. This includes a 404 for reservations, although it rejects: it means that there are none, or not
+ * this one.
+ */
 const isResponse = isAnyOf(
   isFulfilled(
     fetchTandriRootAsync,
@@ -201,10 +208,10 @@ export const selectTandriBarcode = selectById(selectOfSelectedVenue('barcodes'))
 
 const selectUnanswered = selectById(selectOfSelectedVenue('unanswered'))
 
-/** Whether the last reservation request for this ride got no response. The reservation may exist. */
+/** Whether the last reservation request for this ride got no response, or an error such as 504. The reservation may exist. */
 export const selectIsResponseLost = (state: RootState, attractionId: string) => Boolean(selectUnanswered(state, attractionId))
 
-/** The reservation that the request without a response has made: the guest did not have it before, and has not opened it yet. */
+/** The reservation that was made although its response was lost: the guest did not have it before, and has not opened it yet. */
 export function selectReservationAfterLostResponse(state: RootState, attractionId: string) {
   const before = selectUnanswered(state, attractionId)
   const isNew = ({ data: { id } }: TandriReservation) => !before?.includes(id) && !selectTandriReservation(state, id)

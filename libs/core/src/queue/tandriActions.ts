@@ -121,7 +121,7 @@ function reportRootFailure(thrown: unknown, venueId?: string): TandriThunkReject
   const message = (error ? error.message : String(thrown)) || (status ? `HTTP ${status}` : 'unknown error')
   const rejection = { status, message, name: error?.name ?? 'UnknownError', venueId }
 
-  // without an id no request was sent, for example because the venue has no queue
+  // without a venue id no request was sent, for example because the venue has no queue
   const log = venueId ? console.warn : console.info
   log('[tandri][tandri/fetchRoot] fetch failed', rejection)
   const { name } = rejection
@@ -145,7 +145,7 @@ const submissionTimeoutMs = 30_000
 
 type Submission = { action: TandriAction; body?: object; venueId?: string }
 
-/** Sends an action. Refetches the reservations and the rides if the service says that they have changed, but not the passes. */
+/** Sends an action. Refetches the lists of reservations and rides if the reply names them as changed. Callers refetch passes themselves. */
 export const submitTandriActionAsync = createAppAsyncThunk<{ venueId: string; result: TandriActionResult }, Submission>(
   'tandri/submitAction',
   async ({ action, body, venueId }, api) => {

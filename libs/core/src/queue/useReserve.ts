@@ -24,8 +24,8 @@ const lookupTimeoutMs = 30_000
 const finalErrors: (string | undefined)[] = ['TandriActionError', 'FormerGuestError']
 
 /**
- * Reserves a ride. The service may ask a `question` first. `onReserved` is called with the id of a confirmed reservation. It is not called
- * if the response was lost: then `selectReservationAfterLostResponse` finds the reservation.
+ * Reserves a ride. The service may first ask a `question`: which other reservations to replace. `onReserved` is called with the id of a
+ * confirmed reservation. It is not called if the response was lost: then `selectReservationAfterLostResponse` finds the reservation.
  */
 export function useReserve(attractionId: string, onReserved: (reservationId: string) => void) {
   const { dispatch, getState } = useAppStore()
@@ -40,7 +40,7 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
     }
   }, [])
 
-  /** Retries until it succeeds, or until `deadline`, in ms since 1970. */
+  /** Retries until it succeeds. Returns undefined after `deadline`, in ms since 1970, or if the screen has closed. */
   async function readReservations(deadline = Number.POSITIVE_INFINITY) {
     while (isMounted.current && Date.now() < deadline) {
       const outcome = await dispatch(fetchReservationsAsync())
@@ -56,6 +56,7 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
   function readWithTimeout() {
     // do not share an earlier request, which may hang
     invalidateRunningRequests()
+    // the deadline only stops retries: the last request may take longer
     return withFallbackAfter(readReservations(Date.now() + lookupTimeoutMs), lookupTimeoutMs, undefined)
   }
 
@@ -63,7 +64,7 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
 
   const [isBusy, submit] = useAsyncAction(async (action: TandriAction, body: object, failure: string) => {
     setError(undefined)
-    // if the last request has succeeded, the service would now ask the guest to replace that reservation with the same one
+    // if the last request has made a reservation after all, the service would now ask the guest to replace it with the same one
     if (selectIsResponseLost(getState(), attractionId) && !(await readWithTimeout())) return setError(failure)
     if (isFound()) return
 

@@ -37,6 +37,7 @@ export function useTandriReservation(id?: string, venueId?: string) {
     reservation,
     /** it does not exist, or the guest has signed out */
     isGone: !reservation && (hasResponse || isSignedOut),
+    /** the code for the gate; fetched early, but undefined until it may be shown */
     barcode: show_barcode || state === 'on_hold' ? code : undefined,
     cancel: action && (() => dispatch(submitTandriActionAsync({ action, venueId })).unwrap().finally(refresh)),
     refresh,

@@ -19,7 +19,7 @@ export type TrailTrackingPoint = {
   bearing: number | null
   /** in m/s */
   speed: number | null
-  /** in ms */
+  /** in ms since 1970 */
   timestamp: number
 }
 

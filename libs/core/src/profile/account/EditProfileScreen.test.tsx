@@ -130,6 +130,7 @@ test('confirms the deletion of an account immediately, without waiting for the s
 })
 
 test('a failed deletion shows an alert if the guest has already left the screen', async () => {
+  // without this password, the deletion fails
   await editAccount('mara@example.org', { identityPassword: '' })
   await deleteAccount()
   fireEvent.press(screen.getByRole('button', { name: 'Info Tab Button' }))

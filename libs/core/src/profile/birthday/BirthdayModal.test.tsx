@@ -24,6 +24,7 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: 'Day, 01' }))
   fireEvent.press(screen.getByRole('button', { name: '31' }))
   fireEvent.press(screen.getByRole('button', { name: 'Month, January' }))
+  // the day changes from 31 to 29
   fireEvent.press(screen.getByRole('button', { name: 'February' }))
   fireEvent.press(screen.getByText('Unlock my birthday perks!'))
   await waitUntil('the result is shown', () => screen.queryByText(title))
