@@ -58,8 +58,7 @@ function Message({ message }: { message: MessageData }) {
   const handleDeepLink = useHandleDeepLink()
   const now = useNow().getTime()
   const actions = links.filter((link) => !isOffer(link))
-  const [onlyAction, ...others] = actions
-  const hasButton = onlyAction && others.length === 0
+  const onlyAction = actions.length === 1 ? actions[0] : undefined
 
   function follow({ type, appNav }: MessageLink, index: number) {
     putMessageLinkTracker(getState(), message, MessageTrackerAction.Tapped, type || 'url', index)
@@ -68,7 +67,7 @@ function Message({ message }: { message: MessageData }) {
 
   return (
     <View className="flex-1 bg-canvas">
-      <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: hasButton ? 0 : bottom + 16 }}>
+      <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: onlyAction ? 0 : bottom + 16 }}>
         {images?.[0] && <MessageFullscreenImage src={images[0].src} expiryText={getExpirationData(message, now)} />}
         <View className="gap-1 p-4">
           <ZuText component="PelvaneFullScreenMessage" element="publishDateTime" text={getFormattedPublishTime(message, now)} />
@@ -80,9 +79,9 @@ function Message({ message }: { message: MessageData }) {
           )}
         </View>
         {coupon?.barcode?.data && <CouponRenderer message={message} coupon={coupon} linkNumber={Math.max(0, links.length - 1)} />}
-        {!hasButton && <Actions links={actions} onPress={follow} />}
+        {!onlyAction && <Actions links={actions} onPress={follow} />}
       </ScrollView>
-      {hasButton && (
+      {onlyAction && (
         <View className="bg-canvas" style={{ paddingBottom: bottom }}>
           <PrimaryButton borderTop buttonLabel={onlyAction.label || 'Click Here'} onClick={() => follow(onlyAction, 0)} />
         </View>

@@ -87,29 +87,29 @@ test('lists the valid messages of a venue, newest first, and counts the unread o
 test('keeps the newest message of each campaign, and every message without a campaign', async () => {
   const { store, fetchAll } = await start()
   await fetchAll([
-    message('again', { experienceId: 'x', publishTimestamp: at(-5) }),
-    message('first', { experienceId: 'x', publishTimestamp: at(-2) }),
+    message('older', { experienceId: 'x', publishTimestamp: at(-5) }),
+    message('newer', { experienceId: 'x', publishTimestamp: at(-2) }),
     message('one'),
     message('two'),
     message('over', { expireTimestamp: at(-1) }),
   ])
   store.dispatch(removeDuplicateExperienceMessages())
   store.dispatch(removeExpiredMessages())
-  expect(store.getState().experience.ids).toEqual(['first', 'one', 'two'])
+  expect(store.getState().experience.ids).toEqual(['newer', 'one', 'two'])
 })
 
 test('drops duplicates on arrival and keeps messages without a date, so that opening the inbox changes nothing', async () => {
   const { store, fetchAll } = await start()
   await fetchAll([
-    message('again', { experienceId: 'x', publishTimestamp: at(-5) }),
+    message('older', { experienceId: 'x', publishTimestamp: at(-5) }),
     message('undated', { publishTimestamp: '' }),
-    message('first', { experienceId: 'x', publishTimestamp: at(-2) }),
+    message('newer', { experienceId: 'x', publishTimestamp: at(-2) }),
     message('undated too', { experienceId: 'y', publishTimestamp: undefined }),
   ])
   const list = () => [ids(selectVenueExperiencesSorted(store.getState())), selectFilteredUnreadCount(store.getState())]
-  expect(list()).toEqual([['first', 'undated', 'undated too'], 3])
+  expect(list()).toEqual([['newer', 'undated', 'undated too'], 3])
   store.dispatch(removeDuplicateExperienceMessages())
-  expect(list()).toEqual([['first', 'undated', 'undated too'], 3])
+  expect(list()).toEqual([['newer', 'undated', 'undated too'], 3])
 })
 
 test('loads a coupon from the venue that has it, and removes it only when that venue returns 404', async () => {
@@ -177,10 +177,10 @@ test('remembers what the guest reads and redeems while the list is loading', asy
 test('reports to the platform what a guest has done with a message', async () => {
   const { store } = await start()
   const state = store.getState()
-  const refill = { id: 'm 1', experienceId: 'x-1' }
-  putMessageActionTracker(state, refill, MessageTrackerAction.Read)
-  putMessageLinkTracker(state, refill, MessageTrackerAction.Tapped, 'url', 0)
-  putMessageLinkTracker(state, refill, MessageTrackerAction.Converted, 'offer', 1)
+  const reported = { id: 'm 1', experienceId: 'x-1' }
+  putMessageActionTracker(state, reported, MessageTrackerAction.Read)
+  putMessageLinkTracker(state, reported, MessageTrackerAction.Tapped, 'url', 0)
+  putMessageLinkTracker(state, reported, MessageTrackerAction.Converted, 'offer', 1)
   await waitUntil('all reports have arrived', () => platform.requests.length === 3)
 
   const query = '?customerName=zano&venueId=ZANO_CR'

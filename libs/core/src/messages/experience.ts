@@ -147,12 +147,12 @@ const slice = createSlice({
     builder
       .addCase(fetchAllMessagesAsync.fulfilled, (state, { payload: messages }) => {
         // keep the known coupon of an offer until it has been fetched again
-        const known = messages.map((message) => ({
+        const withKnownCoupons = messages.map((message) => ({
           ...message,
           coupon: message.links?.some(isOffer) ? state.entities[message.id]?.coupon : undefined,
         }))
         adapter.removeAll(state)
-        adapter.addMany(state, known)
+        adapter.addMany(state, withKnownCoupons)
         // the guest may have read some messages while the list was loading
         for (const { id } of messages) state.isReadMap[id] ??= false
       })

@@ -291,7 +291,7 @@ describe('while components show the data', () => {
     const countsOffline = counts()
     answers = defaultAnswers
     store.dispatch(recheckConnectivityAsync('platformReplied'))
-    await waitUntil('both are fetched', () => counts().every((count, each) => count > countsOffline[each]!))
+    await waitUntil('both are fetched', () => counts().every((count, index) => count > countsOffline[index]!))
 
     answers = { '/reservations': () => 503 }
     await minute()

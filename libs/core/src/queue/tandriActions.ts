@@ -32,14 +32,14 @@ type Queue = Awaited<ReturnType<typeof v2prep>>
 async function load<Name extends keyof Resources>(queue: Queue, name: Name, get: Request<Name>, id = ''): Promise<Resources[Name]> {
   const epochAtStart = epoch
   const requestKey = `tandri ${queue.venueId} ${name} ${id}, session ${queue.sessionRevision}, epoch ${epochAtStart}`
-  const resource = await queue.request((client) => dedupe(requestKey, () => get(client, id)))
+  const reply = await queue.request((client) => dedupe(requestKey, () => get(client, id)))
   // a response from before a change could bring back a reservation that the guest has cancelled since
-  return epochAtStart === epoch ? decodeResource(name, resource) : load(queue, name, get, id)
+  return epochAtStart === epoch ? decodeResource(name, reply) : load(queue, name, get, id)
 }
 
 /** Throws on an invalid reply, even if its status was 200, so that the previous data stays. */
-function decodeResource<Name extends keyof Resources>(name: Name, answer: unknown): Resources[Name] {
-  const resource = readTandri[name](answer)
+function decodeResource<Name extends keyof Resources>(name: Name, reply: unknown): Resources[Name] {
+  const resource = readTandri[name](reply)
   if (!resource) throw new Error(`The response for "${name}" is invalid`)
   return resource
 }
@@ -151,8 +151,8 @@ export const submitTandriActionAsync = createAppAsyncThunk<{ venueId: string; re
   async ({ action, body, venueId }, api) => {
     const queue = await v2prep(api, venueId, submissionTimeoutMs)
     // a request that seems to have failed may have changed something too
-    const answer = await queue.request((client) => client.submitAction(action, body)).finally(invalidateRunningRequests)
-    const result = readActionResult(answer) ?? {}
+    const reply = await queue.request((client) => client.submitAction(action, body)).finally(invalidateRunningRequests)
+    const result = readActionResult(reply) ?? {}
     const hasChanged = (path: string) => result.invalidated_resources?.some((changed) => changed.endsWith(path))
     if (hasChanged('/reservations')) api.dispatch(fetchReservationsAsync({ venueId }))
     if (hasChanged('/attractions')) api.dispatch(fetchAttractionsAsync({ venueId }))

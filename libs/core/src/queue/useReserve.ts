@@ -72,9 +72,9 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
     const outcome = await dispatch(submitTandriActionAsync({ action, body }))
     if (submitTandriActionAsync.fulfilled.match(outcome)) {
       dispatch(clearResponseLost(ride))
-      const next = outcome.payload.result.action
-      setQuestion(next)
-      const reservation = !next && (await readReservations())?.find(isReservationOf(attractionId))
+      const nextQuestion = outcome.payload.result.action
+      setQuestion(nextQuestion)
+      const reservation = !nextQuestion && (await readReservations())?.find(isReservationOf(attractionId))
       if (reservation && isMounted.current) onReserved(reservation.data.id)
       return
     }
