@@ -123,6 +123,10 @@ const slice = createSlice({
   name: 'plan',
   initialState: initialPlanState,
   reducers: {
+    /**
+     * Switches to the plan of another guest or venue. If there is none yet, it takes over the plan from the oldest storage format, or the
+     * items that were added before a venue was selected.
+     */
     setActivePlanScope: (state, { payload: scopeKey = PENDING_PLAN_SCOPE_KEY }: PayloadAction<string | undefined>) => {
       const { byScope, legacyBucket, activeScopeKey } = state
       const pending = activeScopeKey === PENDING_PLAN_SCOPE_KEY ? byScope[PENDING_PLAN_SCOPE_KEY] : undefined

@@ -62,6 +62,7 @@ test("uses the platform's category names, or else names derived from the ids", a
   await store.dispatch(fetchEventCategoriesAsync())
   expect(labels()).toEqual(['Big stage', 'Families', 'Late Night'])
 
+  // a failed request removes the platform's names
   isDown = true
   await store.dispatch(fetchEventCategoriesAsync())
   expect(labels()).toEqual(['Families', 'Late Night', 'Music'])

@@ -88,7 +88,10 @@ const root = resourceOf(
   ),
 )
 
-/** Decoders for the service's replies and for persisted state. They drop invalid members. Without valid `data` or `items`, they return undefined. */
+/**
+ * Decoders for the service's replies and for persisted state. They drop invalid members. Without valid `data` or `items`, they return
+ * undefined.
+ */
 export const readTandri: { [Name in keyof Resources]: Decoder<Resources[Name]> } = {
   root,
   reservations: collectionOf(reservation),

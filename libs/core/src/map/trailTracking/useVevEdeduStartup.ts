@@ -26,6 +26,7 @@ function useVevEdeduTrackingDurationTicker(isEnabled: boolean) {
   const dispatch = useAppDispatcher()
   const isTracking = useAppSelector(selectVevEdeduTrackingState) === 'ON'
   useEffect(() => {
+    // while tracking is off, the update changes nothing
     if (isEnabled) return setForegroundInterval(() => dispatch(updateTrackingDuration()), isTracking ? 500 : 50_000)
   }, [dispatch, isEnabled, isTracking])
 }

@@ -24,6 +24,7 @@ export type TrailTrackingPoint = {
 }
 
 export type VevEdeduTrackingConfig = {
+  /** the app records the positions, not the SDK */
   source: 'host'
   isRecording: boolean
   durationSeconds: number

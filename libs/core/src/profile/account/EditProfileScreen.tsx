@@ -39,7 +39,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type EditProfileScreenProps = LookProps<typeof editProfileScreenColours, typeof editProfileScreenVariants> & {
-  /** whether the brand's profile offers account deletion */
+  /** whether the brand's profile menu includes "deleteAccount": this screen then offers it instead */
   accountDeletionConfigured?: boolean
 }
 
