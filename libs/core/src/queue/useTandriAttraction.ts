@@ -22,21 +22,21 @@ export function useTandriAttractions(venueId?: string) {
 }
 
 /**
- * A ride of the selected venue's queue, refreshed when it expires. `venueId` must not be that of another venue. With `local`, every new
- * `id` triggers a request, and the previous ride is returned until the response arrives.
+ * A ride of the selected venue's queue, refreshed when it expires. `venueId` must not be that of another venue. With `alwaysRefetch`, every
+ * new `id` triggers a request, and the previous ride is returned until the response arrives.
  */
-export function useTandriAttraction(id?: string, venueId?: string, local = false): TandriAttraction | undefined {
+export function useTandriAttraction(id?: string, venueId?: string, alwaysRefetch = false): TandriAttraction | undefined {
   const selectedId = useAppSelector(selectVenueId)
   const venue = venueId ?? selectedId
   const stored = useAppSelector((state) => selectTandriAttraction(state, id))
   const name = id && venue && resourceName(fetchAttractionAsync.typePrefix, venue, id)
   const refresh = useEffectEvent(useTandriTimeout(name || undefined, stored, () => fetchAttractionAsync({ id: id ?? '', venueId: venue })))
   useEffect(() => {
-    if (local && name) refresh()
-  }, [local, name])
+    if (alwaysRefetch && name) refresh()
+  }, [alwaysRefetch, name])
 
   const newest = useNewest(id, stored)
-  return local ? newest : stored
+  return alwaysRefetch ? newest : stored
 }
 
 /** Returns the ride that was fetched for this id, or the previous one until it arrives. */
