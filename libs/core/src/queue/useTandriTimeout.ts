@@ -20,6 +20,7 @@ export function useTandriTimeout(resourceName: string | undefined, resource: Exp
 
   const refresh = useEffectEvent(async () => {
     const outcome: unknown = await dispatch(fetch())
+    // the polling retries after an error; a resource that no longer exists is not one
     if (isRejected(outcome) && !isGone(outcome.payload)) throw outcome.error
   })
 

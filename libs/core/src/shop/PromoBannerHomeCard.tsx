@@ -11,7 +11,7 @@ import type { ViewStyle } from 'react-native'
 
 const frame: ViewStyle = { width: '100%', aspectRatio: 3 }
 
-/** A promotion across the width of the screen. Hidden without a network, because its page could not load. */
+/** A promotion across the width of the screen. Hidden unless the app is online, because its page could not load. */
 export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['promo_banner'] }) {
   const follow = useHandleDeepLink()
   const isOnline = useAppSelector(selectIsOnline)

@@ -33,7 +33,7 @@ const iconOf = (name = 'default') => (Object.hasOwn(icons, name) ? icons[name] :
 
 type Position = { x: number; width: number }
 
-/** Filters the store by category. Pressing the selected filter again shows everything. */
+/** Buttons that filter the cards of the shop screen. Pressing the selected one again shows all cards. */
 export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, ...look }: StoreCategoryFilterProps) {
   const { colours, classes } = useLook(look, storeCategoryFilterColours, storeCategoryFilterVariants)
   const isReduced = useReducedMotion()

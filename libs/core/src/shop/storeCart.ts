@@ -33,6 +33,7 @@ function findStoreCartRecordForConfig({ storeCart: { cartsByScope } }: RootState
   if (!config) return undefined
   const isOfScope = ({ venueId, merchantId, userId }: StoreCartRecord) =>
     venueId === config.venueId && merchantId === config.merchantId && userId === config.userId
+  // the search is for restored carts whose key has another format
   return cartsByScope[getStoreCartScopeKey(config)] ?? Object.values(cartsByScope).find(isOfScope)
 }
 

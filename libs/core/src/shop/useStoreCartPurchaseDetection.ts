@@ -8,7 +8,7 @@ import { retrieveStoreCartOrder, type StoreCartOrder } from './cartRequests'
 import { getStoreCartOrderTokensFromUrl, isZuviStoreLink } from './shopLinks'
 import { ensureStoreCartAsync } from './storeCart'
 
-/** The page that adds the tickets to a wallet. Not every order has one for each wallet. */
+/** The page that adds the tickets to the wallet. If the order has none, the page with the tickets, or else that of the account. */
 export const getOrderWalletUrl = (order: StoreCartOrder, wallet: 'apple' | 'google'): string | undefined =>
   order[`${wallet}WalletUrl`] || order.ticketUrl || order.accountPortalUrl || undefined
 
@@ -31,6 +31,7 @@ async function checkForPurchase(api: StoreApi, seenOrders: Set<string>, url: str
   seenOrders.add(order)
   try {
     const found = await retrieveStoreCartOrder({ dispatch: api.dispatch, getState: api.getState, config, tokens })
+    // replaces the cart, which has been paid for
     api.dispatch(ensureStoreCartAsync())
     await promptForWallet(found)
   } catch (error) {

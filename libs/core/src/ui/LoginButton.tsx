@@ -12,8 +12,10 @@ type LoginButtonProps = {
   title?: string
   /** background colour; defaults to the canvas */
   surface?: string
+  /** a colour, or a colour name that `useFirstColour` accepts */
   chevronColor?: string
   ChevronRightIcon?: IconComponent
+  /** replaces the hook of the same name, for example in tests */
   useOIDCAuth?: () => Pick<ReturnType<typeof useSession>, 'state' | 'mode' | 'prompt'>
 }
 

@@ -205,7 +205,7 @@ test.each<[string, (url: string) => unknown]>([
   expect([selectAllBlobs(app.store.getState()), phone.disk.size]).toEqual([[], 0])
 })
 
-test('with a cache key, keeps a file when its URL changes, and deletes it when a new version replaces it', async () => {
+test('with a cache key, keeps a file when its URL changes, and with `manualDelete`, deletes it after an update', async () => {
   const [first, second] = [serve('pass?1', 'photo', { etag: '1' }), serve('pass?2', 'photo', { etag: '1' })]
   headHeaders = { etag: '1' }
   await app.store.dispatch(BlobDownloadAsync({ url: first, cacheKey: 'pass' }))

@@ -20,6 +20,7 @@ export type StoreCard = {
 
 /** The content of the app's shop screen. */
 export type StoreData = {
+  /** their ids are also their labels */
   filters?: { id: number | string; filter_icon?: string }[]
   categories?: { id: number | string; name?: string; cards?: StoreCard[] }[]
   promo_banner?: { id?: number | string; label?: string; image?: string; cta?: { link?: string; title?: string } }

@@ -51,6 +51,7 @@ test('transfers a saved birthday to the account, even if it could not be loaded 
   platform.requests.length = 0
   await signIn('wren@example.org')
   await waitUntil('the birthday has been sent for the account', () => {
+    // the app sends it in idle time after the sign-in
     phone.idle()
     return sent()
   })

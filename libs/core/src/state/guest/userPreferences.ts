@@ -41,7 +41,7 @@ type Claim = { anonymousUserId: string; targetUserId: string }
 
 export type UserPreferencesState = VenueScoped<VenueEntry> & {
   userTags?: UserTagRecord[]
-  /** answers of an anonymous guest, until they are saved in the account that the guest signs in to */
+  /** answers of an anonymous guest, until they are saved in the account that the guest signs in to (then known as `targetUserId`) */
   pendingAnonymousPreferenceMigration?: { anonymousUserId: string; targetUserId?: string; selections: AnonymousSelection[] }
 }
 

@@ -124,6 +124,7 @@ test('a guest registers while the anonymous session has expired', async () => {
 
 test.each([
   [{ type: 'dismiss' }, 'login_failure', { reason: 'dismiss' }],
+  // the event is reported when the page returns a code, before the code is exchanged for tokens
   [{ type: 'success', code: 'wrong' }, 'login_success', {}],
 ] as const)('keeps the anonymous session if a sign-in ends with %j', async (result, event, values) => {
   const app = await start()

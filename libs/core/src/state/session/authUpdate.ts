@@ -25,7 +25,10 @@ export const authOidcRefreshAsync = createAppAsyncThunk<Refreshed, void>('auth/o
 /** `success`: the session is valid now, whether the guest has signed in or not. */
 type Updated = { success: boolean; allowCredentialed: boolean }
 
-/** Ensures a valid session: refreshes or replaces an expired one. Runs at start, when the app returns, and on demand. Never rejects. */
+/**
+ * Ensures a valid session: requests the first one, and refreshes or replaces an expired one. Runs at start, when the app returns, and on
+ * demand. Never rejects.
+ */
 export const authUpdateAsync = createAppAsyncThunk<Updated, void>('auth/update', async (_, api) => {
   const allowCredentialed = selectLoginEnabled(api.getState())
   try {

@@ -51,6 +51,7 @@ test('a successful registration does not cancel the retry of a later one', async
   await waitUntil('the first registration has arrived', () => server.requests.length)
   reply = 500
   registrations.push(store.dispatch(pushDeviceTokensAsync()))
+  // if the second did not wait for the first, it would fail now, and the first would then cancel its retry
   await pause(50)
   sendReply()
   await Promise.all(registrations)

@@ -21,6 +21,7 @@ test.each<[AppFeature[], string[]]>([
   ],
   [['WEATHER', 'PLAN'], []],
 ])('for the features %j, requests %j', async (features, requested) => {
+  // a refusal does not stop the following requests
   phone.answers.notifications = 'refused'
   expect(await askFor(features)).toEqual(requested)
 })

@@ -77,6 +77,7 @@ function merge(before: AuthModel, tokens: Tokens): AuthModel {
     tokenType: tokens.tokenType,
     scope: isAnonymous ? ensureAnonymousScope(scope, before.scope) : scope,
     issuedAt,
+    // a time, not a duration; no code reads it (see `AuthModel`)
     expiresIn: Date.now() + lifetimeMs,
     expiresAt: issuedAt + lifetimeMs,
   }

@@ -18,7 +18,10 @@ async function revoke({ auth, app }: RootState): Promise<boolean> {
   return true
 }
 
-/** Ends the session on this phone, then revokes it at the identity service. The guest is signed out even if that fails. */
+/**
+ * Ends the session on this phone. Then revokes it at the identity service, if it is an account's and has not expired. The guest is signed
+ * out even if that fails.
+ */
 export const authLogoutAsync = createAppAsyncThunk<boolean, void>('auth/logout', async (_, { getState, dispatch }) => {
   const before = getState()
   const { state, mode } = compileAuthStatus(before.auth)

@@ -5,6 +5,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 /** The guest as the app shows them: what they entered in onboarding or, once signed in, their account's profile. */
 export type UserState = {
   userId?: string
+  /** for accounts, the first name */
   userName?: string
   /** the account has no name yet: `userName` is what the guest entered in the app */
   isNameUnsaved?: boolean

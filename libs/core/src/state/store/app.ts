@@ -13,6 +13,7 @@ export type AppAuthConfig = {
   /** not used: signing out opens no page */
   logoutRedirectUri: string
   scopeList: string[]
+  /** URL of the identity service; the path of its discovery document is appended */
   discoveryUrl: string
   /** path of the account below `baseUrl` */
   deleteAccountUrl: string
@@ -24,6 +25,7 @@ export type BrevantHeadlessConfig = { enabled: boolean; merchantId?: string; bas
 export type DebugUploadConfig = {
   /** uploads are off without it */
   endpoint?: string
+  /** names of the slices to send; defaults to `DEFAULT_DEBUG_UPLOAD_SLICES` */
   slices?: string[]
   /** the commit that the build was made from, if known */
   gitCommitHash?: string
@@ -93,7 +95,7 @@ export const { setAppConfig, setAppUserId } = slice.actions
 export const startup = createAction('app/startup')
 export const background = createAction('app/background')
 export const foreground = createAction('app/foreground')
-/** There has been no other action for 15 seconds. */
+/** There has been no other action for 15 seconds, and the app is not in the background. */
 export const idle = createAction('app/idle')
 /** The home screen has requested its content again. */
 export const refresh = createAction('app/refresh')

@@ -75,7 +75,7 @@ export const mapOf =
   (value) =>
     withMembers(value, isRecord(value) ? Object.keys(value) : [], () => decode) as Record<string, Value> | undefined
 
-/** For the state of an entity adapter. Repairs `ids`, so that they match the valid entities. */
+/** For the state of an entity adapter. Also drops ids without a valid entity, and restores a missing `ids` from the entities. */
 export function entityStateOf<State extends EntityState<Item, string>, Item = State['entities'][string]>(
   item: Decoder<Item>,
   otherMembers: { [Member in keyof Omit<State, 'ids' | 'entities'>]?: Decoder<NonNullable<State[Member]>> } = {},

@@ -1,7 +1,7 @@
 import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { addListener, createListenerMiddleware } from '@reduxjs/toolkit'
 
-/** The only listener middleware. Side effects start here, not in components. */
+/** The store's only listener middleware: runs the side effects of actions. */
 export const listenerMiddleware = createListenerMiddleware()
 
 export const startAppListening = listenerMiddleware.startListening.withTypes<RootState, AppDispatch>()

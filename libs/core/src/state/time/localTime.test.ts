@@ -33,6 +33,7 @@ test.each([
   ['en-GB', true],
   ['de', true],
   ['en-GB-u-ca-islamic', true],
+  // writes the date with other digits, so the order is not recognised
   ['ar-EG', false],
 ])('in %s, the day comes before the month: %s', (language, dayFirst) => {
   const { toLocaleDateString } = Date.prototype
