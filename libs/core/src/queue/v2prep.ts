@@ -28,7 +28,7 @@ export async function v2prep(api: StoreApi, id?: string, timeoutMs?: number) {
     venueId: venue.venueId,
     sessionRevision,
     /** Throws if the guest has signed out meanwhile: the next one must not get this response. */
-    request: async <Answer>(send: (client: TandriClient) => Promise<Answer>): Promise<Answer> => {
+    request: async <Result>(send: (client: TandriClient) => Promise<Result>): Promise<Result> => {
       const [reply] = await Promise.allSettled([send(client)])
       if (api.getState().auth.sessionRevision !== sessionRevision) throw new FormerGuestError('The guest has signed out')
       if (reply.status === 'rejected') throw reply.reason

@@ -50,9 +50,10 @@ export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, .
 
   function movePill({ x, width }: Position, isSliding: boolean) {
     const target = { x, width }
-    for (const side of ['x', 'width'] as const) {
-      if (isSliding) Animated.spring(pill[side], { toValue: target[side], speed: 14, bounciness: 0, useNativeDriver: false }).start()
-      else pill[side].setValue(target[side])
+    for (const property of ['x', 'width'] as const) {
+      const toValue = target[property]
+      if (isSliding) Animated.spring(pill[property], { toValue, speed: 14, bounciness: 0, useNativeDriver: false }).start()
+      else pill[property].setValue(toValue)
     }
   }
 

@@ -41,7 +41,9 @@ export type BlobEntry = {
 
 type BlobName = Pick<BlobEntry, 'url' | 'cacheKey'>
 export type BlobRequest = BlobName &
-  Pick<BlobEntry, 'manualDelete' | 'isLive' | 'etag'> & {
+  Pick<BlobEntry, 'manualDelete' | 'isLive'> & {
+    /** the source's latest ETag, if the caller knows it: a stored file with another one is downloaded again without asking the source */
+    etag?: string
     /** the file extension; defaults to that of the URL */
     fileType?: string
     /** defaults to the active venue */

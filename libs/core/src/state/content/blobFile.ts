@@ -11,11 +11,11 @@ export const parseBlobFetchResponse = ({ headers }: { headers: Record<string, st
 export const isMissing = (error: unknown) => [403, 404, 410].includes(getErrorStatus(error) ?? 0)
 
 /** Returns the blob with its file. Downloads the file if it is missing or the source has a new version. */
-export async function fetchBlob(blob: BlobEntry, { fileType, manualDelete, etag }: BlobRequest): Promise<BlobEntry> {
+export async function fetchBlob(blob: BlobEntry, { fileType, manualDelete, etag: expectedEtag }: BlobRequest): Promise<BlobEntry> {
   const { url } = blob
   const file = blob.status === 'done' && blob.file ? await findFile(blob.file) : undefined
   if (file) {
-    const isOutdated = await hasNewVersion(blob, etag)
+    const isOutdated = await hasNewVersion(blob, expectedEtag)
     if (!isOutdated) return { ...blob, file, lastCheckedDate: isOutdated === false ? Date.now() : undefined }
   }
   try {

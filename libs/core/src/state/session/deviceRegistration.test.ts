@@ -25,8 +25,8 @@ test.each([
   await store.dispatch(pushDeviceTokensAsync()).unwrap()
   const { appUserId } = store.getState().app
   expect(appUserId).toBeTruthy()
-  const install = { appId: 'ZANO', platform: 'ANDROID', appUserId, pushDeviceToken, userId: null, app: 'ZANO', id: expect.any(String) }
-  expect(server.requests.map(({ url, body }) => [url, body])).toEqual([['/rest/user/device', install]])
+  const registration = { appId: 'ZANO', platform: 'ANDROID', appUserId, pushDeviceToken, userId: null, app: 'ZANO', id: expect.any(String) }
+  expect(server.requests.map(({ url, body }) => [url, body])).toEqual([['/rest/user/device', registration]])
 })
 
 test('retries a registration until it succeeds', async () => {

@@ -11,7 +11,7 @@ type Entries = Record<string, unknown>
  * In the slice's own entry, `venueDataMap` is only the list of venue ids.
  */
 export function createVenueStorage(): Storage {
-  const slice = createFieldStorage(keyValue)
+  const sliceStorage = createFieldStorage(keyValue)
   let latest: Fields = {}
   let stored: Entries = {}
 
@@ -25,10 +25,10 @@ export function createVenueStorage(): Storage {
   }
 
   return {
-    ...slice,
+    ...sliceStorage,
     async getItem(key: string): Promise<Fields | undefined> {
       stored = {}
-      const fields: Fields | undefined = await slice.getItem(key)
+      const fields: Fields | undefined = await sliceStorage.getItem(key)
       // earlier versions of the app stored the venues themselves here
       if (!Array.isArray(fields?.venueDataMap)) return fields
       const entries = await Promise.all(fields.venueDataMap.map(async (venueId) => [venueId, await readEntry(`${key}:${venueId}`)]))
@@ -49,7 +49,7 @@ export function createVenueStorage(): Storage {
       stored[venueId] = entry
       await warnOnFailure(name, entry ? keyValue.setItem(name, JSON.stringify(entry)) : keyValue.removeItem(name))
     }
-    await warnOnFailure(key, slice.setItem(key, { ...latest, venueDataMap: Object.keys(currentEntries()) }))
+    await warnOnFailure(key, sliceStorage.setItem(key, { ...latest, venueDataMap: Object.keys(currentEntries()) }))
   }
 }
 
