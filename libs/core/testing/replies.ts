@@ -5,8 +5,9 @@ import { setTimeout as pause } from 'node:timers/promises'
 const waitTimeoutMs = 2000
 const pollIntervalMs = 5
 
-/** All replies that the app waits for, and those that a test's `localServer` has not returned yet: it may delay them on purpose. */
+/** All replies that the app waits for. */
 const pending = new Set<Promise<unknown>>()
+/** One entry for each of them that a test's `localServer` has not returned yet: the test may delay it on purpose. */
 const delayed = new Set<Promise<unknown>>()
 
 async function track<Reply>(group: Set<Promise<unknown>>, reply: Promise<Reply>) {

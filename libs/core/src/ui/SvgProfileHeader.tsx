@@ -12,6 +12,7 @@ declare module '@core/brand/componentSlots' {
 const viewBoxWidth = 375
 const curveHeight = 27
 
+/** Returns the height of the curve in a window of this width. */
 export const svgHeaderHeight = (width: number) => (curveHeight * width) / viewBoxWidth
 
 type SvgProfileHeaderProps = {

@@ -10,10 +10,12 @@ export type VenueRecord = { details?: { id?: string; description?: string; value
 
 export const readDataPrepopulateJson = () => builtInText(group, 'dataPrefetch.json')
 
-/** The web map as a zip archive, and the text file with its version. */
+/** The zip archive with the web map. */
 export const getMapsWebrootZipUri = () => builtInUrl(group, 'maps-webroot.zip')
+/** The version of that archive. */
 export const readMapsWebrootTag = () => builtInText(group, 'maps-webroot.etag.txt')
 
+/** The zip archive with images for the web map. */
 export const getImagesZipUri = () => builtInUrl(group, 'images.zip')
 export const getImagesVersion = () => builtInVersion(group, 'images.zip')
 

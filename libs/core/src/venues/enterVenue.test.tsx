@@ -49,7 +49,7 @@ test.each<[way: string, from: string | undefined, go: (store: Parameters<typeof 
   ['a message', 'ZANO_CR', () => act(() => phone.tapPush({ data: { messageId: 'bakery' } }))],
   ['its hero image', undefined, () => press('Shadrel', 0)],
   ['its card', undefined, () => press('Shadrel', 1)],
-  ['the list of venues', 'ZANO_CR', chooseInList],
+  ['the venue menu', 'ZANO_CR', chooseInList],
 ])('%s opens an event, but not after it has closed', async (_, from, go) => {
   const { store, openVenue } = await startApp()
   await openVenue(from)

@@ -6,7 +6,7 @@ import { replaceRoot } from '@core/ui/navigation/navigationRef'
 /** An app with a single venue has no list of venues to return to. */
 export const canLeaveVenue = (state: RootState) => selectAvailableVenues(state).length > 1 && Boolean(selectSelectedVenue(state))
 
-/** Returns the guest to the list of venues. Returns false if there is no such list, or if it is already open. */
+/** Opens the list of venues. Returns false if there is no such list, or if the guest is not in a venue. */
 export function leaveVenue({ getState, dispatch }: StoreApi): boolean {
   if (!canLeaveVenue(getState())) return false
   dispatch(clearSelectedVenue())

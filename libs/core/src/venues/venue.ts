@@ -116,6 +116,7 @@ const slice = createSlice({
   name: 'venue',
   initialState,
   reducers: {
+    /** Removes the data of all venues, not only of the active one. */
     clearVenue: (state) => {
       state.venueDataMap = {}
     },
@@ -185,7 +186,7 @@ export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY, dec
         .unwrap()
         .catch((error) => console.warn('[venue] Failed to refresh all venue geofences', error))
 
-      // the record refers to map tiles on the platform, but the bundled ones also work offline
+      // the record has the URL of map tiles on the platform, but those on the phone also work offline
       for (const venueId of Object.keys(payload)) {
         try {
           if (await hasMapTiles(venueId)) dispatch(setVenueMapTilesLocalPath({ venueId, relativePath: mapTilesRelativePath(venueId) }))

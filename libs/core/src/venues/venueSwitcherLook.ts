@@ -9,8 +9,8 @@ export const venueSwitcherVariants = createVariants({
   root: 'w-full',
   headerGradient: 'absolute inset-x-0 top-0',
   content: 'flex-row',
-  // the name is centred. 124 leaves room for the icons at the right edge (104) and the padding of the name's background (16); in a narrow
-  // window only the left side shrinks
+  // the name is centred. 124 leaves room for the buttons at the right edge (104), the padding of the name's background (16) and a gap (4).
+  // In a narrow window only the left side shrinks
   before: 'min-w-8 shrink grow basis-[124px]',
   after: 'grow basis-[124px]',
   // a press area of 44 around a text line of 24

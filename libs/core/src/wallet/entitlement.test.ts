@@ -199,7 +199,7 @@ test('a new ticket counts as valid in every park until the tickets of that park 
   const tickets = [ticket('of A'), ticket('of B')]
   answer = (url) => (url.includes('venue') ? [ticket('of A')] : new Promise((late) => (answerLate = late)))
   expect(elsewhere()).toBeUndefined()
-  // the longer list arrives later
+  // the list of all tickets is requested first, but arrives after that of park A
   const all = fetchTickets(store)
   await waitUntil('all tickets are requested', () => server.requests.length)
   await fetchTickets(store, ['A'])

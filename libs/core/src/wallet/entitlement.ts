@@ -126,7 +126,7 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
   },
 )
 
-/** A ticket's barcode, an order number, or an order number with the buyer's email address. */
+/** A ticket's barcode, an order number, or an order number with the buyer's email address. `user` ties the tickets to this installation. */
 export type TicketRegistration = { barcode?: string; orderId?: string; orderEmail?: string; user?: { appUserId: string } }
 export type ClaimResult = { success: boolean }
 
@@ -196,6 +196,7 @@ const slice = createSlice({
         const received = entitlements.filter(({ deleted }) => deleted !== true)
         const owner = state.accounts[entitlementType]
         if (owner && owner !== account) {
+          // the owner may still be signed in at the next start: keep their records, and add those of this installation
           if (isTemporarySession) return void adapter.upsertMany(state, received)
           dropAccountRecords(state, entitlementType)
         }
@@ -245,7 +246,10 @@ export const selectValidEntitlements = selectAccepted(
 )
 export const selectExpiredEntitlements = selectAccepted(isExpiredEntitlement)
 
-/** Ids of records that are valid at none of these places. Undefined until the platform has answered for them, and again for new records. */
+/**
+ * Ids of records that are valid at none of these places. Undefined until the platform has answered for these places, and again once a later
+ * request for other places returns new records.
+ */
 export const selectIdsValidElsewhere = (state: RootState, request: Request): string[] | undefined =>
   selectState(state).elsewhere[requestKeyOf(request)]
 

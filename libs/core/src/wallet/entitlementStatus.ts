@@ -70,6 +70,7 @@ function isUsedUp(record: WalletRecord): boolean {
   return isUsed && end !== null && localDayKey(new Date(end)) <= localDayKey(new Date())
 }
 
+/** Whether the wallet shows an entitlement. Despite its name, also for those that do not belong to the virtual queue. */
 export function isValidMirvEntitlement(record: WalletRecord): boolean {
   const status = statusOf(record)
   if (record.displayClass?.displayExternally !== true) return false

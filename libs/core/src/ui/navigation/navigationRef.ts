@@ -35,6 +35,7 @@ export function preloadRoot(name: Root) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.preload(name))
 }
 
+/** Only `replace` uses a preloaded screen, and it replaces no more than the top one: there must be no others below. */
 function canUsePreloaded(name: Root) {
   const { routes, preloadedRoutes } = navigationRef.getRootState() as StackNavigationState<RootRoutes>
   return routes.length === 1 && preloadedRoutes.some((route) => route.name === name)

@@ -19,6 +19,7 @@ export type ORQWebappScreenParams = {
   title?: string
   headerMode?: WebViewHeaderMode
   presentationMode?: WebViewPresentationMode
+  /** for brands whose own header has a fallback image */
   useFallbackImage?: boolean
 }
 

@@ -1,6 +1,9 @@
 import { createContext, useContext } from 'react'
 
-/** Where a web page opens: in the in-app browser (the default), in the Info tab, or on a screen above all others. */
+/**
+ * Where a web page opens: in the in-app browser (the default), in the Info tab, or on a screen above all others. The last two have a header
+ * with the `title`.
+ */
 export type DeepLinkOptions = { externalUrlMode?: 'external' | 'infoWebview' | 'promoWebview'; title?: string }
 
 /** Opens the target of a link. `mapLabelText` is a parameter for customers' own map screens: those of the core ignore it. */

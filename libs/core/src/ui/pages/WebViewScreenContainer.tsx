@@ -12,7 +12,7 @@ import { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './webview
 
 type HeaderProps = {
   title?: string
-  /** passed to the brand's header */
+  /** for brands whose own header has a fallback image */
   useFallbackImage?: boolean
   logoWidth?: number
   logoHeight?: number

@@ -175,6 +175,7 @@ function PageInView({
       )}
       {state === 'failed' && <FailedPage onRetry={() => onRetry(url.current)} onClose={onEscapeUrl} />}
       {page && isUnobservable(page) && state !== 'failed' && (
+        // hides the spinner: the guest no longer waits for the page here
         <ForeignPageBar url={page} onOpen={() => setOutcome('shown')} onClose={onEscapeUrl} />
       )}
     </>

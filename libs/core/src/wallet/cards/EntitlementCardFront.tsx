@@ -28,7 +28,7 @@ export type CardFrontProps = {
   passTotal: number
 }
 
-/** Cards of the virtual queue do not show their position in the stack. */
+/** For the cards of entitlements, which do not show their position in the stack. */
 export type QueueCardFrontProps = Pick<CardFrontProps, 'entitlement'> & Partial<CardFrontProps>
 
 type EntitlementCardFrontProps = LookProps<typeof entitlementCardFrontColours, typeof entitlementCardFrontVariants> &

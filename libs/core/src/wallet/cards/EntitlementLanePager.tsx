@@ -31,7 +31,7 @@ type EntitlementLanePagerProps = LookProps<typeof entitlementLanePagerColours, t
     onMomentumScrollBegin: () => void
   }
 
-/** Minimum height between the safe areas for the logo, in points. On lower screens it would leave too little room for the ticket. */
+/** The logo needs this much height between the safe areas, in points. On lower screens it would leave too little room for the ticket. */
 const minHeightForLogo = 740
 
 /** The passes of one stack, side by side, on the background colour and image of the visible one. */

@@ -34,6 +34,7 @@ export function ClaimField({ textId, isCode, value, onChange, colours }: ClaimFi
         aria-label={label}
         value={value}
         onChangeText={onChange}
+        // always the core's text, even if the brand rewords the label
         placeholder={getTranslation(textId)}
         // the placeholder is the only visible label of an empty field, so it needs enough contrast
         placeholderTextColor={textColourOn(background, placeholderText, textSecondary, ...greys)}

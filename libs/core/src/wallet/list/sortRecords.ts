@@ -18,6 +18,6 @@ export const sortByOrderDate = (records: WalletRecord[], direction: SortDirectio
 
 const startOf = ({ validity }: WalletRecord) => timeOf(validity?.dateSpan?.start, Number.POSITIVE_INFINITY)
 
-/** Sorts by the start of validity, earliest first. */
+/** Sorts by the start of validity, earliest first. Records without one come last. */
 export const sortByValidFrom = (records: WalletRecord[]): WalletRecord[] =>
   [...records].sort((one, other) => compare(startOf(one), startOf(other)))

@@ -18,9 +18,9 @@ function useIsTabInFront(): boolean {
 }
 
 /**
- * Fetches the tickets for the given places when the guest opens the wallet or returns to its tab, and when the places change. If they have
- * selected parks, it fetches all tickets when they leave: a new one may be for another park, where there may be no network. Returns a
- * function that fetches again.
+ * Fetches the wallet's records for the given places when the guest opens the wallet or returns to its tab, and when the places change. If
+ * parks are selected, it fetches those of all parks when the guest leaves: a new ticket may be for another park, where there may be no
+ * network. Returns a function that fetches again for the given places.
  */
 export function useWalletFetch(placeIds: string[] | undefined, hasSelectedParks: boolean) {
   const store = useAppStore()

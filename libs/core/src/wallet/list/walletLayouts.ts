@@ -81,5 +81,5 @@ export function buildEntitlementSections(records: WalletRecord[], activatedIds: 
 /** The record ids of each card, for swiping from card to card. */
 export type WalletLanes = string[][]
 
-/** Takes all cards, including collapsed ones: a card and its lane have the same index. */
+/** Pass all cards, including those of collapsed groups: a lane has the same index as its card. */
 export const buildLanes = (cards: WalletCard[]): WalletLanes => cards.map(({ items }) => items.map(({ id }) => id))
