@@ -38,24 +38,24 @@ async function startApp() {
 const press = async (name: string, which = -1) =>
   fireEvent.press(await waitUntil(`${name} is there`, () => screen.queryAllByRole('button', { name }).at(which)))
 
-async function chooseInList() {
+async function chooseInMenu() {
   await press('Cindora')
   await clock.pass(400)
   await press('Shadrel')
 }
 
-test.each<[way: string, from: string | undefined, go: (store: Parameters<typeof followLink>[0]) => unknown]>([
+test.each<[opener: string, from: string | undefined, open: (store: Parameters<typeof followLink>[0]) => unknown]>([
   ['a link', 'ZANO_CR', (store) => act(() => followLink(store, `${APPLINK_BASE_URL}/venue/${event}`))],
   ['a message', 'ZANO_CR', () => act(() => phone.tapPush({ data: { messageId: 'bakery' } }))],
   ['its hero image', undefined, () => press('Shadrel', 0)],
   ['its card', undefined, () => press('Shadrel', 1)],
-  ['the venue menu', 'ZANO_CR', chooseInList],
-])('%s opens an event, but not after it has closed', async (_, from, go) => {
+  ['the venue menu', 'ZANO_CR', chooseInMenu],
+])('%s opens an event, but not after it has closed', async (_, from, open) => {
   const { store, openVenue } = await startApp()
   await openVenue(from)
   const before = currentScreens()
   async function tryToEnter() {
-    await go(store)
+    await open(store)
     await clock.pass(400)
   }
 
