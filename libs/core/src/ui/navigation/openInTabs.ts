@@ -26,7 +26,7 @@ export function openInTabs<Tab extends keyof TabStacks>(tab: Tab, target?: Scree
   navigationRef.navigate('MainTabs', { screen: tab, params: inTab } as RootRoutes['MainTabs'], { pop: true })
 }
 
-/** Replaces all screens with new tabs. Opens the venue's home screen, or the given tab: at `target`, or else at its first screen. */
+/** Replaces all screens with new tabs. Opens the first tab, or the given one: at `target`, or else at its first screen. */
 export function openInNewTabs<Tab extends keyof TabStacks>(tab?: Tab, target?: ScreenTarget<TabStacks[Tab]>) {
   replaceRoot('MainTabs', tab && { routes: [{ name: tab, state: target && stackWith(tab, target) }] })
 }
