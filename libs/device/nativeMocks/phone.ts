@@ -25,7 +25,7 @@ type Options = {
   build: string
   /** Handles the app's requests. */
   handleRequest: (url: string, init: RequestInit) => Promise<Response>
-  /** Plays the guest on a page that the app opens. Resolves with the URL that leads back to the app. */
+  /** Signs the guest in on the page that the app opens in a browser. Resolves with the URL that leads back to the app. */
   visit: (page: string) => Promise<string>
 }
 
@@ -42,7 +42,7 @@ export type PersistedState = {
   place: Place
   /** the badge on the app's icon */
   badge: number
-  /** iOS only: the phone was restarted and not unlocked since, so no stored data can be read */
+  /** iOS only: the phone was restarted and not unlocked since, so plain and secure storage are unreadable */
   isLocked: boolean
 }
 
@@ -120,7 +120,7 @@ export function newPhone(options: Options, place: Place) {
     running = undefined
   }
 
-  /** Delivers events while the app is closed: the phone starts its script in the background, and ends it when all tasks are finished. */
+  /** Like a phone, starts the closed app in the background to deliver events to its tasks, and closes it when these are finished. */
   async function runWhileClosed(deliveries: Delivery[]) {
     close()
     running = start('background')
@@ -147,7 +147,7 @@ export function newPhone(options: Options, place: Place) {
       // the package reads its tasks when the app starts, and finds none on a locked phone
       persisted.tasks.clear()
       running = start('background')
-      // The app must wait until it can read its data. If it does not wait, it has started without the data after this time.
+      // the app must wait until storage is readable; within this time, an app that does not wait would start without its data
       await delay(1000)
       persisted.isLocked = false
       running.setState('active')

@@ -104,7 +104,10 @@ async function unregister(task: string): Promise<void> {
 
 export const stopLocationUpdates = unregister
 
-/** Replaces the task's geofences. Returns false like `startLocationUpdates`, but an empty list always removes them. */
+/**
+ * Replaces the task's geofences. Returns false if location services are off or the "always" permission is missing, but an empty list always
+ * removes them.
+ */
 export async function setGeofences(task: string, fences: Geofence[]): Promise<boolean> {
   if (fences.length === 0) {
     await unregister(task)

@@ -39,6 +39,7 @@ test('takes a photo only when the camera is ready: at start, after switching cam
   await shoot()
   rerender(<Camera ref={camera} facing="front" onFail={() => {}} />)
   await shoot()
+  // until now, the mocked app was in the background
   jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active')
   await shoot()
 })

@@ -15,7 +15,7 @@ export function documentFolder(): string {
 }
 
 /**
- * Returns false for the URL of a stored file that is no longer valid: an app update moves the folders, and in browsers these URLs are only
+ * Whether a file URL that this module returned earlier is still valid: an app update moves the folders, and in browsers these URLs are only
  * valid until the page closes.
  */
 export function isCurrentUrl(file: string): boolean {

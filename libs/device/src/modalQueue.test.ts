@@ -30,7 +30,7 @@ test('on iOS, opens a layer when only those that contain it are open, and a page
 
   // a page opens immediately over a layer that stays open
   afterModalsClosed(async () => opened.push('page over it'))
-  open('given up').end()
+  open('closed before its turn').end()
   await clock.pass(0)
   next.end()
   await clock.pass(1000)

@@ -16,6 +16,7 @@ export type PageProps = {
   shouldNavigate?: (url: string, loading: boolean) => boolean
   onUrlChange?: (url: string) => void
   onLoad?: () => void
+  /** also called if the system ends the process of a hidden page; in browsers only called if there is no network */
   onFail?: () => void
   /** the page may request the guest's location */
   allowsGeolocation?: boolean
@@ -89,7 +90,7 @@ export function Page({
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
       injectedJavaScript={watchesFullscreen ? `${reportFullscreenScript};\n${scriptAfterLoad ?? ''}` : scriptAfterLoad}
       onMessage={watchesFullscreen ? ({ nativeEvent }) => setFullscreen(nativeEvent.data === 'fullscreen') : undefined}
-      // with a narrower list, the package passes other schemes to the system without calling `shouldNavigate`
+      // the package opens URLs that are not in this list outside the app, without calling `shouldNavigate`
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={(request) =>
         // iOS also asks for frames inside the page

@@ -3,8 +3,10 @@
 
 export const signInWindowName: string | undefined = undefined
 
+/** Call this in the handler of the press that starts a sign-in: Safari blocks windows that open later. */
 export function openSignInWindow(): void {}
 
+/** Whether the guest has closed the window before the sign-in page was opened. */
 export const hasClosedSignInWindow = (): boolean => false
 
 export function closeSignInWindow(): void {}

@@ -42,8 +42,8 @@ export function withTimeout<Result>(timeoutMs: number, work: (signal: AbortSigna
 const quietMs = 100
 
 /**
- * Resolves when no work in `withTimeout` is running any more, but after `maxWaitMs` at the latest. Ignores work that began longer ago than
- * that, because it may never end.
+ * Resolves when no work in `withTimeout` is running any more, but after `maxWaitMs` at the latest. Ignores work that has already been
+ * running for longer than that, because it will probably time out.
  */
 export async function waitForNetworkIdle(maxWaitMs: number): Promise<void> {
   const deadline = Date.now() + maxWaitMs

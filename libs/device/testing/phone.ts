@@ -49,7 +49,7 @@ class Phone {
   readonly stateChanged = new Listeners<[now: AppState, before: AppState]>()
   readonly idleWork = new Set<() => void>()
 
-  /** Moves the app to the foreground or to the background. */
+  /** Sets the app's state, and notifies listeners if it has changed. */
   setAppState(now: AppState) {
     const before = this.state
     this.state = now
@@ -87,7 +87,7 @@ class Phone {
     await definedTask(tasks.fix, task)({ data: places.map(toPosition), error: null })
   }
 
-  /** Reports to the task that the guest has crossed the border of a registered geofence. */
+  /** Reports to the task that the guest has crossed the border of a registered geofence. Ignores its `notifyOnEnter` and `notifyOnExit`. */
   async crossGeofence(identifier: string, type: GeofenceCrossing['type']) {
     const registered = this.geofences.some((fence) => fence.identifier === identifier)
     if (!this.geofenceTask || !registered) throw new Error(`No geofence "${identifier}" is registered`)
@@ -316,7 +316,7 @@ class Phone {
   /** how many ids `uuid` has created */
   ids = 0
 
-  /** Resets everything to a new, empty phone. */
+  /** Resets everything to a new, empty phone, except for the defined background tasks (`tasks.ts`). */
   reset() {
     Object.assign(this, new Phone())
   }

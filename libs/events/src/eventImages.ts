@@ -2,7 +2,7 @@ import type { EventWithSchedules } from './EventWithSchedules'
 
 const service = `${process.env.EXPO_PUBLIC_IMAGE_URL}/unsafe`
 
-/** Prefix for the `src` of an image, for its URL in full size. */
+/** Add the `src` of an image to this for its URL in full size. */
 export const IMAGE_BASE_URL = `${service}/origxorig`
 
 export const MAIN_IMAGE_TYPE = 'MAIN'
@@ -20,7 +20,10 @@ export const resolveMainImage = (event: WithImages, { fallbackToFirst = false } 
 export const fullSizeImageUrl = (image?: Pick<EventImage, 'src'>): string | undefined =>
   image?.src ? IMAGE_BASE_URL + image.src : undefined
 
-/** A width or height of 0 is derived from the other one. With `smart`, the image service chooses which part to keep when it crops. */
+/**
+ * Applies the image's own `crop`, such as "0x0:10x10", and then resizes it. A width or height of 0 is derived from the other one. With
+ * `smart`, the image service chooses which part to keep if the proportions differ.
+ */
 export function buildEventImageUrl(image?: EventImage, { width = 0, height = 0, smart = true } = {}): string | undefined {
   if (!image?.src) return undefined
   const transform = [image.crop, (width || height) && `${width}x${height}`, smart && 'smart']

@@ -31,7 +31,10 @@ export type EventCmpProps = {
   plan?: EventPlanCallbacks
   /** height of a tinted band above the images */
   imageTopInset?: number
-  /** height of the status bar, for a page that starts at the top of the screen */
+  /**
+   * space above the title in the bar that appears on scrolling, for example for the status bar if the page starts at the top of the screen;
+   * defaults to `imageTopInset`
+   */
   topInset?: number
 }
 

@@ -21,7 +21,7 @@ type SchedulePickerSheetProps = {
   surfaceColor: string
   textStyles: EventTextStyles
   onClose: () => void
-  /** called with one of the available days, or without a day for all dates */
+  /** called with one of the available days; without a day for "All dates" and for a day that is not available */
   onSelect: (day?: Date) => void
 }
 

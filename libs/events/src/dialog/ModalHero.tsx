@@ -12,6 +12,7 @@ export function ModalHero({ hasShowings, ...content }: ModalContentProps & { has
   const { event, palette, textStyles, venueName, onAddToCalendar, onLocatePress, onClose } = content
   const { primary, secondary, canvas, primaryText } = palette
   const image = resolveMainImage(event)
+  // with "fit-in" in place of a crop, the image service resizes the whole image
   const url = buildEventImageUrl(image && { src: image.src, crop: 'fit-in' }, { width: 800, height: 800, smart: false })
   const poiId = event.associatedPois?.find(({ id }) => id)?.id
   return (

@@ -38,7 +38,7 @@ export function buildEventSections(events: EventWithSchedules[], categories: Eve
   return sections
 }
 
-/** The category that the list is filtered by, if it is exactly one. */
+/** The category that the list is filtered by, if it is exactly one, and a known one. */
 export function findActiveCategory(
   categoryIds: string[],
   sections: EventListSection[],

@@ -5,7 +5,7 @@ import { Animated, Easing } from 'react-native'
 
 const SLIDE_MS = 4000
 
-/** The slideshow runs automatically once per app start. */
+/** Whether a slideshow has played to its end. After that, none starts automatically until the app restarts. */
 let hasPlayed = false
 
 /** Fades from slide to slide: first automatically through all of them, then only on request. */

@@ -16,6 +16,7 @@ export type EventCalendarEntry = {
   extendedProps: { event: EventWithSchedules }
 }
 
+// defaults for the calendar view of such a host
 export const DEFAULT_DAYS_AHEAD = 90
 /** Sunday */
 export const DEFAULT_FIRST_DAY_OF_WEEK = 0

@@ -5,8 +5,8 @@ import { showingSpan } from './showingSpan'
 type Showings = Pick<EventWithSchedules, 'schedules'>
 
 /**
- * The showings within a number of calendar days, which may be shorter or longer than 24 hours. Includes those that end exactly when the
- * first day starts.
+ * The showings that overlap a number of calendar days, which may be shorter or longer than 24 hours. Includes those that end exactly when
+ * the first day starts.
  */
 function schedulesWithin(schedules: EventSchedule[], firstDay: Date, days: number): EventSchedule[] {
   const [from, to] = [startOfLocalDay(firstDay).getTime(), startOfLocalDay(addDays(firstDay, days)).getTime()]

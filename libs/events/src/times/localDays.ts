@@ -24,7 +24,7 @@ const dayNumber = (time: Date) => Date.UTC(time.getFullYear(), time.getMonth(), 
 
 /**
  * The keys of all days from the first to the last. The platform may let events without an end last until the year 9999, and a phone would
- * need minutes for all these days. Of events that last for years, this therefore returns only the days within a year of today.
+ * need minutes for all these days. So if there are more than two years between them, this returns only the days within a year of today.
  */
 export function localDayKeys(first: Date, last: Date, now: Date): string[] {
   let [from, to] = [dayNumber(first), dayNumber(last)]
