@@ -176,8 +176,8 @@ class Phone {
 
   /** Completes the sign-in page that is open, or else the next one. */
   signIn(answer: SignIn) {
-    const prompt = this.openSignIns.shift()
-    if (prompt) prompt(answer)
+    const complete = this.openSignIns.shift()
+    if (complete) complete(answer)
     else this.nextSignIns.push(answer)
   }
 
