@@ -16,6 +16,7 @@ export function tileArchive(tiles: Tile[], { north, south, west, east }: Edges):
   const directory = [
     sorted.length,
     ...sorted.map(({ id }, index) => id - (sorted[index - 1]?.id ?? 0)),
+    // run lengths: no tile is repeated
     ...sorted.map(() => 1),
     ...sorted.map(({ data }) => data.length),
     // offsets plus one; 0 means directly after the previous tile

@@ -17,7 +17,7 @@ type Animation = (drawing: string, time: number) => string
 /** Goes from 0 to 1 and back, as many times as requested. */
 const pulse = (time: number, times = 1) => (1 - Math.cos(2 * Math.PI * times * time)) / 2
 
-/** Makes the rings around the light pulse, the stars twinkle and the clouds drift. */
+/** Makes the rings around the sun or moon pulse, the stars twinkle and the clouds drift. */
 const light: Animation = (drawing, time) => {
   let star = 0
   const drift = 5 * Math.sin(2 * Math.PI * time)

@@ -41,6 +41,7 @@ export const ownAccount = new Hono()
     return c.body(null, 204)
   })
   .use('/v2/accounts/me/*', requireSession, requireAccount)
+  // in this reply, `accountId` is the e-mail address
   .get('/v2/accounts/me', (c) => c.json({ accountId: c.var.account.email, profile: profileOf(c.var.account) }))
   .put('/v2/accounts/me/profile', async (c) => {
     const { firstName, lastName, phoneNumber } = await c.req.json<Account>()

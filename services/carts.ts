@@ -3,6 +3,7 @@ import { Hono } from 'hono'
 import { baseUrls } from './baseUrls'
 import { requireSession } from './guest'
 
+/** The two tokens, for the order and the customer, give access to the order. The shop's last page has them in its URL. */
 type Order = { id: string; oToken: string; cToken: string }
 
 export type Cart = {

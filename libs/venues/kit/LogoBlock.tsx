@@ -4,7 +4,7 @@ type LogoBlockProps = {
   logo: ImageSourcePropType
   width: number
   height: number
-  /** background colour; the park's own, whichever brand is active */
+  /** background colour, as a value such as "#052C77" */
   colour: string
   className?: string
 }

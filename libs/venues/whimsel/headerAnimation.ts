@@ -20,9 +20,9 @@ const yellow = '#FFE62E'
 const white = '#FFFFFF'
 const frames = 178
 
+/** The frames in which a twinkling star changes its scale (`grows`), rotation (`tilts`) and opacity (`fades`). */
 type Times = { begin: number; grows: number[]; tilts: number[]; fades: number[]; end: number }
 
-/** Keyframe times of a twinkling star, whose scale, rotation and opacity change at different times. */
 const firstTimes: Times = { begin: 6, grows: [29, 63, 92], tilts: [35, 63, 92], fades: [23, 46, 80], end: 120 }
 const middleTimes: Times = { begin: 24, grows: [44, 75, 101], tilts: [50, 75, 101], fades: [39, 60, 90], end: 126 }
 const lastTimes: Times = { begin: 30, grows: [56, 96, 129], tilts: [63, 96, 129], fades: [50, 76, 116], end: 162 }

@@ -24,6 +24,7 @@ test('phones render SVG files, and the fallback for one that does not load', asy
 })
 
 test('requests an image that failed offline again when the network is back', async () => {
+  // this changes only what the phone reports: the server still replies, and has to reject the image
   phone.network = 'offline'
   missingPath = '/owl'
   render(<RemoteImage source={`${server.origin}/owl.svg`} fallback={`${server.origin}/fox.svg`} label="Avatar" />)

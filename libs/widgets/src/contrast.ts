@@ -15,6 +15,9 @@ export function contrast(one: string, other: string): number {
   return (light + 0.05) / (dark + 0.05)
 }
 
-/** The first colour that has at least this contrast to the surface, or else white or black: one of them always has up to 4.5. */
+/**
+ * The first colour with at least `minContrast` to the surface, or else white or black. `minContrast` must not exceed 4.5: only up to that does
+ * one of them always suffice.
+ */
 export const firstReadableColour = (surface: string, minContrast: number, colours: string[]): string =>
   [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, surface) >= minContrast) as string

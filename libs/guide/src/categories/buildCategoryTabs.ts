@@ -15,8 +15,8 @@ function withMainCategories(pois: TipboardPoi[], ids: string[]): Set<string | un
 }
 
 /**
- * The main categories of these places, sorted by label. With `ids`, only these categories; a subcategory is replaced by the main categories
- * of its places.
+ * The main categories of these places, sorted by label, not by `displayOrder`. With `ids`, only these categories; a subcategory is replaced
+ * by the main categories of its places.
  */
 export function buildCategoryTabs(pois: TipboardPoi[], ids?: string[]): CategoryTab[] {
   const allowed = ids?.length ? withMainCategories(pois, ids) : undefined

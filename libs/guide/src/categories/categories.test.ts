@@ -11,6 +11,7 @@ const image = (type: string, src?: string) => ({ type, src })
 // its icon has no file, so its tab has no icon: the main image does not replace it
 const rides = { id: 'rides', label: 'Rides', displayOrder: 1, images: [image('ICON'), image('MAIN', 'a.png')] }
 const shows = { id: 'shows', label: 'Shows', displayOrder: 2, images: [image('MAIN', 'b.png')] }
+// a subcategory, because it has no image
 const thrill = { id: 'thrill', label: 'Thrill' }
 const pois: TipboardPoi[] = [
   { id: '1', displayCategories: [shows] },

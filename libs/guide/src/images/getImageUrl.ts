@@ -12,6 +12,7 @@ export function getImageUrl(image?: TipboardImage, { cdnBase = defaultCdnBase, c
   const { src, crop = '' } = image
   if (isWebUrl(src)) return src
   const transform = (cropOverride ?? crop).trim().replace(/^\/+|\/+$/g, '')
+  // "unsafe" means that the URL has no signature
   return `${cdnBase.replace(/\/$/, '')}/unsafe${transform && `/${transform}`}${src.startsWith('/') ? '' : '/'}${src}`
 }
 

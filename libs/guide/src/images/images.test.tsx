@@ -61,6 +61,7 @@ test('a failed image is requested three times, and then not again for 30 seconds
 
   screen.unmount()
   render(<Row names="gone" />)
+  // an image that is already on the screen does not retry after this time, a new one does
   await clock.pass(30_001)
   expect(images()).toEqual([])
   screen.unmount()

@@ -39,7 +39,7 @@ export type PoiListProps = {
 
   /** replaces the categories in `config`, unless it is empty */
   categoryIdsOverride?: string[]
-  /** `onPoiPress` is called with this place when it has loaded, and again only for another id. */
+  /** `onPoiPress` is called once with this place, as soon as it has loaded, and again only after this id has changed. */
   initialPoiId?: string
   initialCategoryId?: string
   initialFilters?: InitialFilters

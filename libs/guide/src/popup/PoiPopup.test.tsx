@@ -76,6 +76,7 @@ test('the buttons of the virtual queue appear when they have loaded, and only if
   fireEvent.press(screen.getByText('Buy'))
   fireEvent.press(screen.getByText('Reserve'))
   expect(onTandriCta.mock.calls).toEqual([[actions[0], withActions(false)]])
+  // the action without a text has no button, not even one with a default label
   expect(screen.queryByText('Virtual Queue')).toBeNull()
 
   screen.update(popup({ poi: withActions(false) }))
@@ -89,6 +90,7 @@ test('a link opens outside the app if the host does not handle it', async () => 
   fireEvent.press(screen.getByText('Nowhere'))
   expect(phone.opened.map(({ url }) => url)).toEqual(['https://zano.example/photos'])
   expect(logged('warn')[0]).toMatch('[PoiPopup] CTA has no URL:')
+  // this default label is only for links with a URL
   expect(screen.queryByText('Learn more')).toBeNull()
 })
 

@@ -2,7 +2,7 @@
 export type NumericAxisConfig = { label: string; displayLabel?: string; min?: number; max: number; unit?: string; parser?: string }
 
 export type FilterConfig = {
-  /** "configured" offers only the labels in `include`, and ignores `exclude` */
+  /** "all" (the default) offers all labels except those in `exclude`, "configured" only those in `include`, or all if that is missing */
   show?: 'all' | 'none' | 'configured'
   include?: string[]
   exclude?: string[]

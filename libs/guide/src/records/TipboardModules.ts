@@ -5,6 +5,7 @@ export type ModuleLink = {
   /** "{venueId}" and "{poiId}" are replaced by the ids */
   url?: string
   label?: string
+  /** has no effect: all links open outside the app */
   target?: '_self' | '_blank'
   /** id or label of a category whose chip opens the module, instead of the menu */
   launchFromCategory?: string

@@ -50,6 +50,7 @@ test('of two categories with equally many places that have shows, the first one 
     id,
     displayCategories: [{ id: 'fine' }, ...categories.map((category) => ({ id: category, images: [{ src: 'a.png' }] }))],
   })
+  // each place counts only for its first main category: "c" for "food", "a" for "shows"
   const index = indexEventsByPoi(['a', 'b', 'c'].map((id) => show(id, id, '2026-07-04T10:00')))
   expect(findEventDominantCategoryId([place('c', 'food', 'shows'), place('a', 'shows'), place('idle', 'shows')], index)).toBe('food')
   expect(findEventDominantCategoryId([place('idle', 'shows')], index)).toBeNull()
