@@ -15,9 +15,9 @@ import { seed } from './seed'
 import { type Edges, type Tile, tileArchive } from './tileArchive'
 import { trailMap } from './trailMap'
 
-// Builds what the app contains for guests without a network: the web map (the local platform serves it, too), its tiles, and the content for
-// a first start. Also builds the printable maps. After a change in services/webMap or to a park's data, run `npm run map` and commit the
-// result.
+// Builds what the app contains for guests without a network: the web map (the local platform serves it, too), its tiles, and the content
+// for a first start. Also builds the printable maps. After a change in services/webMap or to a park's data, run `npm run map` and commit
+// the result.
 const folder = join(__dirname, '../assets/map')
 const page = join(__dirname, '../services/webMap/page')
 

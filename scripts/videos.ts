@@ -18,7 +18,7 @@ type Animation = (drawing: string, time: number) => string
 const pulse = (time: number, times = 1) => (1 - Math.cos(2 * Math.PI * times * time)) / 2
 
 /** Makes the rings around the sun or moon pulse, the stars twinkle and the clouds drift. */
-const light: Animation = (drawing, time) => {
+const sky: Animation = (drawing, time) => {
   let star = 0
   const drift = 5 * Math.sin(2 * Math.PI * time)
   return drawing
@@ -49,7 +49,7 @@ const mist: Animation = (drawing, time) =>
 const cabinColours = ['#ffc202', '#ffdf8f', '#ff8a3d']
 
 const cindoraHero = [
-  light,
+  sky,
   turning({
     x: 200,
     y: 182,
@@ -63,7 +63,7 @@ const cindoraHero = [
 
 const videos: Record<string, Animation[]> = {
   'app/hero': [
-    light,
+    sky,
     turning({
       x: 94,
       y: 196,
@@ -76,11 +76,11 @@ const videos: Record<string, Animation[]> = {
   ],
   'venues/cindora/hero': cindoraHero,
   'venues/cindora/hero-summer': cindoraHero,
-  'venues/marivel/hero': [light],
-  'venues/ombrey/hero': [light],
-  'venues/aquenza/hero': [light],
-  'venues/korrabin/hero': [light],
-  'venues/shadrel/hero': [light, mist],
+  'venues/marivel/hero': [sky],
+  'venues/ombrey/hero': [sky],
+  'venues/aquenza/hero': [sky],
+  'venues/korrabin/hero': [sky],
+  'venues/shadrel/hero': [sky, mist],
 }
 
 async function renderVideo(name: string, animations: Animation[]) {

@@ -16,8 +16,8 @@ export function contrast(one: string, other: string): number {
 }
 
 /**
- * The first colour with at least `minContrast` to the surface, or else white or black. `minContrast` must not exceed 4.5: only up to that does
- * one of them always suffice.
+ * The first colour with at least `minContrast` to the surface, or else white or black. `minContrast` must not exceed 4.5, which one of them
+ * always reaches.
  */
 export const firstReadableColour = (surface: string, minContrast: number, colours: string[]): string =>
   [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, surface) >= minContrast) as string

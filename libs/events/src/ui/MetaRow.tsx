@@ -72,18 +72,19 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
 /** `dot` is the colour of the separator before the fact. */
 const Fact = ({ dot, children }: PropsWithChildren<{ dot?: string }>) => (
   <View style={styles.fact}>
-    <View style={styles.lead}>{dot && <MetaDot color={dot} />}</View>
+    <View style={styles.separator}>{dot && <MetaDot color={dot} />}</View>
     {children}
   </View>
 )
 
 const gap = 6
-const lead = 11
+const separatorWidth = 11
 
 const styles = StyleSheet.create({
-  // each fact has its separator on its left. The negative margin moves the first one of each line out of the wrapper, which clips it
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: gap, marginLeft: -lead - gap },
+  // each fact has space for a separator on its left. The negative margin moves the first one of each line out of the wrapper, which clips
+  // it
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: gap, marginLeft: -separatorWidth - gap },
   fact: { flexDirection: 'row', alignItems: 'center', gap, maxWidth: '100%' },
-  lead: { width: lead, alignItems: 'flex-end' },
+  separator: { width: separatorWidth, alignItems: 'flex-end' },
   text: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
 })

@@ -7,7 +7,8 @@ import { type PoiSortKey, resolveInitialSortKey, sortPois } from './sortPois'
 import { anyPoiHasTandri } from './tandri'
 
 const live = (value: object) => [{ id: 'internalLegacyCurrentStatus', value }]
-const picture = [{ src: 'a.png' }]
+// only main categories have images
+const images = [{ src: 'a.png' }]
 
 const pois: TipboardPoi[] = [
   { id: 'closed', title: 'Wheel', extensions: live({ operationalStatus: 'CLOSED', waitTime: 1 }), location: { lat: 3, lng: 0 } },
@@ -53,7 +54,7 @@ const tagged: TipboardPoi[] = [
     id: 'a',
     displayCategories: [
       { id: 'thrill', label: 'Thrill' },
-      { id: 'rides', label: 'Rides', images: picture },
+      { id: 'rides', label: 'Rides', images },
     ],
     extensions: live({ operationalStatus: 'OPEN' }),
   },
@@ -63,7 +64,7 @@ const tagged: TipboardPoi[] = [
     attributes: [{ label: 'For', value: [{ label: 'Kids' }, { id: 'all' }] }],
   },
   { id: 'c' },
-  { id: 'd', displayCategories: [{ id: 'rides', label: 'Other name', images: picture }] },
+  { id: 'd', displayCategories: [{ id: 'rides', label: 'Other name', images }] },
 ]
 
 test.each<[string | null, unknown[]]>([
