@@ -47,6 +47,7 @@ export type PoiListProps = {
 
   onPoiPress?: (poi: TipboardPoi) => void
   onBackPress?: () => void
+  // called by the menu, or by the chips of categories that open a module (see `launchFromCategory`)
   onOpenVenueMap?: () => void
   onOpenEventsList?: () => void
   onOpenActivities?: () => void

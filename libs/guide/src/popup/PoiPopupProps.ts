@@ -35,11 +35,13 @@ export type PoiPopupProps = {
 
   onClose: () => void
   onOpenEvent?: (eventId: string) => void
+  /** shows this place on the map */
   onViewOnMap?: () => void
   onWalkingRoutePress?: () => void
   onCtaPress?: (cta: TipboardCta, poi: TipboardPoi) => void
   /** without it, the virtual queue has no buttons */
   onTandriCta?: (action: TipboardTandriAction, poi: TipboardPoi) => void
+  // called by the chips of categories that open a module (see `launchFromCategory`)
   onOpenVenueMap?: () => void
   onOpenEventsList?: () => void
   onOpenActivities?: () => void
