@@ -31,7 +31,7 @@ module.exports = {
   content: ['./src/**/*.{ts,tsx}', './libs/**/*.{ts,tsx}'],
   presets: [require('nativewind/preset')],
   darkMode: 'class',
-  // a font weight is a font file of the brand, not a number
+  // replaced below: a font weight is a font file of the brand, not a number, and font sizes and line heights are in rem
   corePlugins: { fontWeight: false, fontSize: false, lineHeight: false },
   theme: {
     spacing: inPixels(spacing),

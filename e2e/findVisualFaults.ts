@@ -53,6 +53,7 @@ export function findVisualFaults({ accepted = [], ratio }: Options): string[] {
   const sheet = document.head.appendChild(document.createElement('style'))
   sheet.textContent = '* { pointer-events: auto !important }'
 
+  // React Native for Web sets this attribute on each text, but not on texts inside another one
   const texts = [...screen.querySelectorAll<HTMLElement>('[dir=auto]')].filter((element) => element.textContent && isVisible(element))
   const readingFaults = texts.flatMap((element) => {
     const { color, fontFamily, fontSize, overflow } = getComputedStyle(element)

@@ -111,6 +111,7 @@ test('each link into the guide shows its own places, regardless of earlier filte
     })
   // changes the response, so that the guest does not have to buy a pass first
   await changeResponse('/queue/cindora/v2/', (body) => body.replace('"active":false', '"active":true'))
+  // the button "Find Hill Kitchen" in a message opens the quiet places instead
   const quietPlaces = `"appNav":"${appLinks}/venue/ZANO_CR/tipboard/ride_list?categoryId=QUIETZANO_CR"`
   await changeResponse('/rest/message/all', (body) => body.replace(/"appNav":"[^"]*\/kitchen[^"]*"/, quietPlaces))
   await setGuestLocation(page, 'Cindora')

@@ -5,6 +5,7 @@ import { enterPark, expect, test } from './fixtures'
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 39.1995, longitude: -103.8995 } })
 
 test('the map works offline, shows the route to a ride and links to the park guide', async ({ page, context, platform, errors }) => {
+  // the button "Find Hill Kitchen" in a message opens a ride on the map instead
   await page.route('**/rest/message/all', async (route) => {
     const response = await route.fetch({ url: `${platform.origin}/rest/message/all` })
     const body = (await response.text()).replace(

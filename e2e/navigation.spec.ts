@@ -116,6 +116,7 @@ test('handles every step when tabs are pressed quickly on a slow phone', async (
 
   for (const tab of ['Profile', 'Info', 'Home', 'Profile']) await button(page, `${tab} Tab Button`).click()
   await expect(profile(page)).toBeVisible()
+  // a tab that was visited twice is only once in the history: Info, Home, Profile
   await page.evaluate(() => {
     history.back()
     history.back()

@@ -27,7 +27,7 @@ const offsetIn = (timeZone: string, moment: number) => localTimeIn(timeZone, mom
 /** Adds the offset to a local time: "19:30" on a day becomes "2026-07-04T19:30:00-06:00". */
 export function timeIn(timeZone: string, day: string, localTime: string) {
   const time = `${day}T${localTime}:00`
-  // the first result can be wrong by some hours, and so have the wrong offset on days when daylight saving time begins or ends
+  // this offset is that of a moment some hours away, so it can be wrong on days when daylight saving time begins or ends
   const estimate = Date.parse(time + offsetIn(timeZone, Date.parse(`${time}Z`)))
   return time + offsetIn(timeZone, estimate)
 }

@@ -43,7 +43,7 @@ const describeFaults = () => [...activeFaults].map(([path, answer]) => html`<p><
 
 /**
  * Tests post the same form: `answer` is a key of `responses`, and `path` the beginning of the URL's path ("/" for all requests). The app's
- * own files, the ticket shop, and pages such as `/faults` and `/stand` are always served.
+ * own files, the ticket shop, and the pages `/faults`, `/stand` and `/season` are always served.
  */
 export const faultsPage = new Hono()
   .get('/faults', (c) =>

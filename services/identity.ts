@@ -107,6 +107,7 @@ function openIdProvider(issuer: string) {
     rotateRefreshToken: () => true,
     expiresWithSession: () => false,
     interactions: { policy: interactionsWithoutConsent, url: (_: unknown, { uid }: { uid: string }) => `/oauth/sign-in/${uid}` },
+    // there is no consent page, which would normally create the grant
     loadExistingGrant: ({ oidc }: Koa) => createGrant(provider, oidc.session.accountId),
     findAccount: (_: unknown, id: string) => account(id),
     extraTokenClaims: (_: unknown, { accountId }: { accountId: string }) => claims(accountId),

@@ -77,7 +77,7 @@ test('simulates the selected fault until it is reset', async () => {
   await setFault('/', 'silence')
   await assert.rejects(get(config, {}, 300), { name: 'TimeoutError' })
   assert.equal((await get('/faults')).status, 200)
-  // pages of the app are still served
+  // pages of the app still get a response, which is 404 if the app is not built
   await get('/venue/ZANO_CR/map', { Accept: 'text/html' })
 
   await setFault('/', 'lost')

@@ -89,6 +89,7 @@ function platform(origin: string) {
   app.route('/', faultsPage)
   app.route('/', locationPage)
   app.route('/', seasonPage)
+  // simulated faults affect only the routes below
   app.use(faults)
   app.use(compress())
   app.route('/', identity(origin))

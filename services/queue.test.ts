@@ -50,6 +50,7 @@ test('sells and activates passes, reserves and swaps a time, and accepts its cod
   const ember = await reserveActionOf('ember')
   assert.equal(ember.options.properties.guest_count?.maximum, 2)
   assert.ok((await send(ember, { guest_count: 3 })).error)
+  // the wheel offers times, but rejects every reservation
   assert.ok((await send(await reserveActionOf('wheel'), { guest_count: 2 })).error)
   await send(ember, { guest_count: 2 })
   const { action: replace } = await send(await reserveActionOf('swing'), { guest_count: 2 })
@@ -74,6 +75,7 @@ test('sells and activates passes, reserves and swaps a time, and accepts its cod
   await postToGate({ order: 'stop' })
   assert.equal((await send(path)).data.state, 'on_hold')
   assert.match(await postToGate(readyCode), /Rejected/)
+  // the same button starts the ride again
   await postToGate({ order: 'stop' })
   assert.match(await postToGate(readyCode), /Let in: 2/)
   assert.match(await postToGate(readyCode), /Rejected/)

@@ -16,7 +16,7 @@ export const today = ({ timeZone }: Park, localTime: string) => timeIn(timeZone,
 
 const guestCountField = { title: 'How many ride?', minimum: 1 }
 
-/** Guests without a pass, and all guests when the ride is sold out, get an offer that leads to the shop. */
+/** Guests without an active pass, and all guests when the ride is sold out, get an offer that leads to the shop. */
 function attractionActions(c: QueueContext, ride: Place) {
   const href = `${queueBaseUrl(c)}/attractions/${queueId(ride)}`
   const party = countActivePasses(c.var.guest)

@@ -12,7 +12,7 @@ test('uses the UTC offset of the given day', () => {
   assert.equal(timeIn('Asia/Kolkata', '2026-03-08', '16:30'), '2026-03-08T16:30:00+05:30')
 })
 
-test('has opening hours with valid times and icons for each park', async () => {
+test('has opening hours with valid times and icons for each venue', async () => {
   for (const park of parks) {
     const rows = venueHours(park, 120, { platform: '', shop: '' }).days.flatMap(({ hours }) => hours)
     assert.ok(rows.length > 0, park)

@@ -6,7 +6,7 @@ export { VIEW_BOX_WIDTH }
 /** Taller than the drawing, which is centred in it: the carousel places the empty part below its own edge. */
 export const svgHeaderHeight = 100
 
-/** Shows a hill under each slide. */
+/** One copy of the header strip, which is as wide as two slides: a hill under each of them. */
 export const SvgHeader = ({ opacity, colour = '#001722' }: SvgHeaderProps) => (
   <HeaderDrawing height={svgHeaderHeight} viewBox="0 0 1206 100" preserveAspectRatio="xMidYMid" opacity={opacity}>
     {[0, 603].map((start) => (

@@ -32,7 +32,7 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
       {zanoAvatarGroups.map(({ title, avatars }) => (
         <View key={title}>
           {title !== '' && <ZuText component="Onboarding" element="avatarGroupTitle" text={title} style={{ paddingHorizontal: 16 }} />}
-          {/* not a tab stop: browsers scroll it to the focused avatar */}
+          {/* the scroll view itself needs no focus: browsers scroll it to the focused avatar */}
           <ScrollView horizontal showsHorizontalScrollIndicator={false} tabIndex={-1} contentContainerClassName="px-0.5">
             {avatars.map((avatar) => {
               const isSelected = avatar === selected

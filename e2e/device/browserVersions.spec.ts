@@ -40,6 +40,7 @@ test('an alert returns the index of the pressed choice, or of the cancel choice 
   expect(await escaped).toBe(1)
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
 
+  // without a cancel choice, the alert stays open
   const withoutCancel = openAlert(page, [{ text: 'One' }, { text: 'Two' }])
   await page.getByRole('button', { name: 'Two' }).waitFor()
   await page.keyboard.press('Escape')
@@ -104,6 +105,7 @@ test('remembers a granted location permission for Safari, until the guest denies
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 48, longitude: 9 })
   await page.evaluate(() => {
+    // Safari reports "prompt" even if the guest has allowed it
     Object.defineProperty(navigator, 'vendor', { value: 'Apple Computer, Inc.' })
     navigator.permissions.query = async () => Object.assign(new EventTarget(), { state: 'prompt' }) as PermissionStatus
   })

@@ -25,7 +25,7 @@ export function homeScreenOrder({ platform }: BaseUrls) {
     image: `${media}/venues/${place}/season-pass.jpg`,
     cta: { link: `${pages}/pass`, title: 'Season pass' },
   })
-  // the app lists a venue only if ZANO_ZAL has one of these cards for it, with a logo
+  // the list of venues has only those for which the brand level (ZANO_ZAL) has one of these cards, with a logo
   const marketingCard = (id: string, place: string, overrides?: object) => ({
     collection: 'marketing_cards',
     venue_id: { id, virtual: false },

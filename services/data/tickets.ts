@@ -23,7 +23,7 @@ type Ticket = {
 const fromOrder = ['orderId', 'validity.dateSpan']
 const day = { name: 'Day tickets', type: 'ticket', colourIndex: 0, labels: [...fromOrder, 'entry_point_name'] }
 
-/** Appearance and texts of the ticket cards, by product. */
+/** Appearance and texts of the ticket cards, by product. `labels` are the members of a ticket that its card shows. */
 const products = {
   'Day ticket': { ...day, picture: 'gate', instructions: 'Show the code at the gate. Leave and come back as often as you like.' },
   'Early bird': { ...day, picture: 'gate', instructions: 'The gate opens for you an hour before everybody else.' },
@@ -181,7 +181,7 @@ export const claimableTickets = () =>
 
 const ticketProducts: Record<string, Ticket['product']> = { season: 'Season pass', picnic: 'Picnic voucher' }
 
-/** Creates a ticket for each item of a paid order. Valid in every park. */
+/** Creates a ticket for each item of a paid order, valid in every park. `lines` has the number of items by key of `shopProducts`. */
 export const ticketsOfOrder = (orderId: string, lines: Record<string, number>) =>
   Object.entries(lines)
     .flatMap(([page, count]) => Array<string>(count).fill(page))

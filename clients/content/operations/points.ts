@@ -85,7 +85,7 @@ export const pointOperations = {
     ],
   },
 
-  // The result type of the find and search operations is a single point, despite their names, although the service responds to
+  // The result type of `findPoiUsingGET` and the search operations is a single point, despite their names, although the service responds to
   // `findPoiUsingGET` with a page of points. Those of `PublicPOIApi` return pages.
   PoiApi: {
     createUsingPOST11: ['POST /api/v2/pois', 'xCustomerID requestDto:PointOfInterestCreateDto', 'PointOfInterestDto'],

@@ -64,11 +64,11 @@ export type ParkEvent = {
 /** Showings in the park's local time. `lasts` is in minutes. A showing may end after midnight. */
 export type Times =
   /**
-   * Starts at times such as "19:30" on the given days. Day 0, the default, is today or the first day of the season. Add day -1 if a showing
-   * can run past midnight.
+   * Starts at times such as "19:30" on the given days. Day 0, the default, is today or the first day of the season. If a showing can run
+   * past midnight, add day -1: otherwise it is no longer listed from then on.
    */
   | { starts: string[]; lasts: number; days?: number[]; isAllDay?: true }
-  /** Starts every `every` hours, day and night. Lists the latest showing and the next ones, so that there is always one to see. */
+  /** Starts every `every` hours, day and night. Lists `showings` of them: the latest and the next ones, so there is always one to see. */
   | { every: number; lasts: number; showings: number }
 
 /** Additional facts, each with an icon. For places, the first three are derived from other members. */

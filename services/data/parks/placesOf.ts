@@ -1,7 +1,7 @@
 import { mapGrid } from '../../webMap/parkPlan'
 import type { Park, Place } from './park'
 
-/** Copies the park's places and spreads them along its paths. The result is always the same. */
+/** Copies the park's places, except cameras, and spreads them along its paths. The result is always the same. */
 function copies(park: Park, count: number): Place[] {
   const models = park.places.filter(({ kind }) => kind !== 'camera')
   const ways = mapGrid(park).flatMap((row, y) =>

@@ -37,7 +37,7 @@ function isOfCategory({ displayCategories = [] }: MapPlace): boolean {
 
 export type PlacePin = { place: MapPlace; marker: L.Marker }
 
-/** Manages the pins on the map. Hides pins that would overlap, rides last, and always shows the selected one. */
+/** Manages the pins on the map. Where pins would overlap, the order of `icons` decides which one shows. The selected pin always shows. */
 export function pinPlaces(map: L.Map, walkTo: (pin: PlacePin) => void) {
   const pins = new Map<string, PlacePin>()
   let chosen: string | undefined

@@ -1,6 +1,6 @@
 import { venueId } from './platformData'
 
-/** State that is restored when the map opens again. */
+/** State that is restored when the map opens again. `open` is the id of the place whose card is open. */
 type SavedState = { view?: { center: [number, number]; zoom: number }; open?: string; isFiltered?: boolean }
 
 const key = `map-${venueId}`
