@@ -89,7 +89,7 @@ async function openAnonymousSession(provider: Provider, client: object) {
   }
 }
 
-function openIdProvider(issuer: string) {
+function createProvider(issuer: string) {
   const provider: Provider = new Provider(issuer, {
     adapter: sessionStore(),
     clients: [client],
@@ -134,7 +134,7 @@ function openIdProvider(issuer: string) {
 }
 
 export function identity(issuer: string) {
-  const provider = openIdProvider(issuer)
+  const provider = createProvider(issuer)
   const handleRequest = provider.callback()
 
   return new Hono<{ Bindings: HttpBindings }>()

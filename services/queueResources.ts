@@ -19,11 +19,11 @@ const guestCountField = { title: 'How many ride?', minimum: 1 }
 /** Guests without an active pass, and all guests when the ride is sold out, get an offer that leads to the shop. */
 function attractionActions(c: QueueContext, ride: Place) {
   const href = `${queueBaseUrl(c)}/attractions/${queueId(ride)}`
-  const party = countActivePasses(c.var.guest)
+  const passCount = countActivePasses(c.var.guest)
   const offer = { type: 'marketing', stage: 'attraction_reserve_main', method: 'POST', href: `${href}/offer`, submit: 'Add to basket' }
   if (ride.queue === 'sold out')
     return [{ ...offer, key: 'one-shot', text: 'Ride once without a line', tags: [{ name: 'attraction_upgrade' }] }]
-  if (!party) return [{ ...offer, key: 'offer', text: 'Ride without a line' }]
+  if (!passCount) return [{ ...offer, key: 'offer', text: 'Ride without a line' }]
   if (isStopped(ride)) return []
   return [
     {
@@ -34,7 +34,7 @@ function attractionActions(c: QueueContext, ride: Place) {
       href: `${href}/reserve`,
       text: 'Reserve a time',
       submit: 'Reserve',
-      options: { properties: { guest_count: { ...guestCountField, maximum: party, default: party } } },
+      options: { properties: { guest_count: { ...guestCountField, maximum: passCount, default: passCount } } },
     },
   ]
 }

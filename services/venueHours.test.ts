@@ -4,7 +4,7 @@ import { dayIn, timeIn } from './clock'
 import { venueHours } from './data/venueHours'
 import { media } from './media'
 
-const parks = ['ZANO_CR', 'ZANO_CR_SD', 'ZANO_MV', 'ZANO_MV_WL', 'ZANO_AQ', 'ZANO_OB', 'ZANO_KRB']
+const venueIds = ['ZANO_CR', 'ZANO_CR_SD', 'ZANO_MV', 'ZANO_MV_WL', 'ZANO_AQ', 'ZANO_OB', 'ZANO_KRB']
 
 test('uses the UTC offset of the given day', () => {
   assert.equal(timeIn('America/Denver', '2026-03-07', '10:00'), '2026-03-07T10:00:00-07:00')
@@ -13,10 +13,10 @@ test('uses the UTC offset of the given day', () => {
 })
 
 test('has opening hours with valid times and icons for each venue', async () => {
-  for (const park of parks) {
-    const rows = venueHours(park, 120, { platform: '', shop: '' }).days.flatMap(({ hours }) => hours)
-    assert.ok(rows.length > 0, park)
-    for (const { schedule } of rows) if (schedule) assert.ok(Date.parse(schedule.end) > Date.parse(schedule.start), park)
+  for (const venueId of venueIds) {
+    const rows = venueHours(venueId, 120, { platform: '', shop: '' }).days.flatMap(({ hours }) => hours)
+    assert.ok(rows.length > 0, venueId)
+    for (const { schedule } of rows) if (schedule) assert.ok(Date.parse(schedule.end) > Date.parse(schedule.start), venueId)
     for (const url of new Set(rows.map(({ url }) => url))) assert.equal((await media.request(url)).status, 200, url)
   }
 })

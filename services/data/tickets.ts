@@ -20,8 +20,8 @@ type Ticket = {
   extraMembers?: object
 }
 
-const fromOrder = ['orderId', 'validity.dateSpan']
-const day = { name: 'Day tickets', type: 'ticket', colourIndex: 0, labels: [...fromOrder, 'entry_point_name'] }
+const commonLabels = ['orderId', 'validity.dateSpan']
+const day = { name: 'Day tickets', type: 'ticket', colourIndex: 0, labels: [...commonLabels, 'entry_point_name'] }
 
 /** Appearance and texts of the ticket cards, by product. `labels` are the members of a ticket that its card shows. */
 const products = {
@@ -32,7 +32,7 @@ const products = {
     type: 'event',
     colourIndex: 1,
     picture: 'stage',
-    labels: [...fromOrder, 'start_time_display', 'seat'],
+    labels: [...commonLabels, 'start_time_display', 'seat'],
     barcodeType: 'code128',
     instructions: 'Be in your seat ten minutes before it begins.',
   },
@@ -41,7 +41,7 @@ const products = {
     type: 'pass',
     colourIndex: 2,
     picture: 'coaster',
-    labels: [...fromOrder, 'seasonPassNumber'],
+    labels: [...commonLabels, 'seasonPassNumber'],
     instructions: 'Show the code at the gate, and your face if you are asked to.',
   },
   'Picnic voucher': {
@@ -49,7 +49,7 @@ const products = {
     type: 'voucher',
     colourIndex: 1,
     picture: 'kitchen',
-    labels: fromOrder,
+    labels: commonLabels,
     instructions: 'Show the code at the counter. Baskets are packed until three.',
   },
   'Fast lane': {
@@ -57,7 +57,7 @@ const products = {
     type: 'pass',
     colourIndex: 2,
     picture: 'coaster',
-    labels: fromOrder,
+    labels: commonLabels,
     instructions: 'Use the lane on the left.',
   },
 } satisfies Record<string, object>
@@ -116,23 +116,23 @@ function titleOf(product: string, firstDay: string, holder?: string) {
 function recordOf(park: Park, holders: string[], ticket: Ticket) {
   const { number, type = 'Ticket', product, holder, order, days, status = 'ACTIVE', seasonPassNumber, used, extraMembers } = ticket
   const { picture, colourIndex, instructions, ...displayClass } = products[product]
-  const place = park.venueId.split('_').at(-1)
+  const parkCode = park.venueId.split('_').at(-1)
   const [start = '', end = ''] = days.map((daysFromNow) => dayIn(park.timeZone, daysFromNow))
   const holderName = holder === undefined ? undefined : holders[holder]
   const orderTime = timeIn(park.timeZone, dayIn(park.timeZone, -(orderAgeDays[order] ?? 1)), '08:15')
   return {
-    id: `${place}-${number}`,
+    id: `${parkCode}-${number}`,
     entitlementType: type,
     systemOfRecordId: 'BREVANT',
     status,
     displayName: titleOf(product, start, holderName),
     description: `${product} for ${park.name}`,
-    productId: `${place}-${product}`.toLowerCase().replaceAll(' ', '-'),
+    productId: `${parkCode}-${product}`.toLowerCase().replaceAll(' ', '-'),
     orderId: `4821 ${order}`,
     orderDateTime: orderTime,
     ticketCustomerName: holderName,
     barcode: `${order}${String(number).padStart(5, '0')}`,
-    seasonPassNumber: seasonPassNumber && `${place}-${seasonPassNumber}`,
+    seasonPassNumber: seasonPassNumber && `${parkCode}-${seasonPassNumber}`,
     entry_point_name: park.places.find(({ picture }) => picture.endsWith('/gate'))?.name,
     usages: used ? [{ id: `u-${number}`, usageTimestamp: orderTime }] : [],
     lastUsed: used && orderTime,
@@ -141,7 +141,7 @@ function recordOf(park: Park, holders: string[], ticket: Ticket) {
     displayClass: {
       id: displayClass.type,
       barcodeValue: 'barcode',
-      barcodePrefix: place,
+      barcodePrefix: parkCode,
       barcodeType: 'qrcode',
       displayExternally: true,
       color: cardColours[park.id]?.[colourIndex],

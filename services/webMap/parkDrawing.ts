@@ -19,12 +19,12 @@ function positionFor(plan: Plan, at: Point, taken: PositionedDrawing[]): Point {
     const turn = (step * Math.PI) / 8
     return [at[0] + 4.4 * Math.sin(turn), at[1] + 4.4 * Math.cos(turn)]
   })
-  const roomAt = (middle: Point) =>
+  const scoreOf = (middle: Point) =>
     Math.min(4.6, distanceToWay(plan, middle)) +
     Math.min(7, ...taken.map((other) => distance(middle, other.middle))) / 2 +
     (middle[1] - at[1]) / 12 -
     (isInLake(plan, middle, 2) ? 3 : 0)
-  return around.reduce((best, middle) => (roomAt(middle) > roomAt(best) ? middle : best))
+  return around.reduce((best, middle) => (scoreOf(middle) > scoreOf(best) ? middle : best))
 }
 
 function placeDrawingsIn({ places }: Park, plan: Plan): PositionedDrawing[] {

@@ -74,15 +74,15 @@ async function start() {
     )
   })
 
-  const places = pinPlaces(map, (pin) => way.to(pin))
+  const places = pinPlaces(map, (pin) => route.to(pin))
   const guest = followGuest(map)
-  const way = showRoute(map, walkableGrid, guest, places.choose, look.dots)
+  const route = showRoute(map, walkableGrid, guest, places.choose, look.dots)
 
   places.show(await requests.places)
-  const open = places.pins.get(highlightedPlaceId ?? savedState().open ?? '')
-  if (open) {
-    places.choose(open.place.id)
-    open.marker.openPopup()
+  const openPin = places.pins.get(highlightedPlaceId ?? savedState().open ?? '')
+  if (openPin) {
+    places.choose(openPin.place.id)
+    openPin.marker.openPopup()
   }
   if (category && savedState().isFiltered !== false) {
     showNote(`Only ${category} are shown.`, 'Show all', () => {
@@ -109,7 +109,7 @@ async function start() {
     pin.marker.getElement()?.focus({ preventScroll: true })
   })
   map.on('popupclose', () => {
-    places.choose(way.goal())
+    places.choose(route.goal())
     saveState({ open: undefined })
   })
 
