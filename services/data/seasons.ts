@@ -8,7 +8,7 @@ export const seasonalEvents: Record<string, { name: string; timeZone: string; is
   ZANO_MV_WL: { name: 'Whimsel', timeZone: marivel.timeZone, isOpen: false },
 }
 
-/** First and last day of the season, in days from now. A closed event opens in two months. */
+/** First and last day of an event's season, in days from now. A closed event opens in two months. */
 export function daysOfSeason(venueId: string): [first: number, last: number] {
   return seasonalEvents[venueId]?.isOpen ? [-1, 28] : [60, 90]
 }

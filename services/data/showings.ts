@@ -14,7 +14,7 @@ function startsOf(times: Times, timeZone: string, now: number): number[] {
   return Array.from({ length: times.showings }, (_, index) => latest + index * intervalMs)
 }
 
-/** Start and end times of an event, in the park's time zone. Includes showings that began yesterday and are still running. */
+/** Start and end times of an event, in the park's time zone. Leaves out those of earlier days that are over. */
 export function showings(times: Times, timeZone: string, now = Date.now()) {
   const today = dayIn(timeZone, 0, now)
   return startsOf(times, timeZone, now)

@@ -6,7 +6,7 @@ export type Guest = { place?: L.LatLng; isUnknown: boolean; onMove?: () => void 
 
 /**
  * Shows the guest's position as a dot. In a browser, the app replaces the page's geolocation after the page has loaded, and then sends the
- * insets. Watching the position before that would use the browser's own geolocation.
+ * insets. Watching the position before that would use the browser's own geolocation. Outside the app, the page shows no position.
  */
 export function followGuest(map: L.Map): Guest {
   const guest: Guest = { isUnknown: false }
