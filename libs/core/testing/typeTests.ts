@@ -37,7 +37,7 @@ openInTabs('Map', { screen: 'MapScreen', params: { poi: 'p1' } })
 // @ts-expect-error missing event
 openInTabs('Home', { screen: 'EventDetailScreen' })
 
-export const places: DeepLinkRoute[] = [
+export const deepLinkRoutes: DeepLinkRoute[] = [
   { tab: 'Map', screen: 'MapScreen', params: () => ({ poiId: 'p1' }) },
   // @ts-expect-error no such tab
   { tab: 'Maps', screen: 'MapScreen' },
