@@ -42,7 +42,7 @@ export async function faults(c: Context, next: Next) {
 const describeFaults = () => [...activeFaults].map(([path, answer]) => html`<p><b>${path}</b>: ${responses[answer]?.label}</p>`)
 
 /**
- * Tests post the same form: `answer` is a key of `responses`, and `path` the beginning of the URL's path ("/" for all requests). The app's
+ * Tests post the same form: `answer` is a key of `responses`, and `path` the path that is affected, with everything under it. The app's
  * own files, the ticket shop, and the pages `/faults`, `/stand` and `/season` are always served.
  */
 export const faultsPage = new Hono()
@@ -52,7 +52,7 @@ export const faultsPage = new Hono()
         'Simulate faults',
         html`${activeFaults.size ? describeFaults() : html`<p>There are no simulated faults.</p>`}
           <form method="post">
-            <p><label for="path">Path prefix of the requests</label><input id="path" name="path" value="/" required pattern="/.*" /></p>
+            <p><label for="path">Requests to this path and everything under it</label><input id="path" name="path" value="/" required pattern="/.*" /></p>
             <p>
               <label for="answer">Response</label>
               <select id="answer" name="answer">

@@ -32,7 +32,7 @@ export const menuPartOperations = {
   },
 
   BundleGroupsApi: {
-    // has no fourth element: unlike the other create operations of this client, this one returns the record on status 201
+    // no `nullOn`: unlike the other create operations of this client, this one returns the record on status 201
     createBundleGroupUsingPOST: [
       'POST /admin/places/{placeId}/menus/{menuId}/bundleGroups',
       'xCustomerID menuId placeId bundleGroup:AdminBundleGroup',

@@ -52,7 +52,7 @@ export async function copyFile(from: string, to: string): Promise<void> {
   await new File(from).copy(new File(to), { overwrite: true })
 }
 
-/** Moves a file, which may replace another one, or a folder with its content, whose target must not exist yet. */
+/** Moves a file or a folder. A file replaces an existing one; the target of a folder must not exist yet. */
 export async function moveFile(from: string, to: string): Promise<void> {
   createParentFolder(to)
   const Kind = Paths.info(from).isDirectory ? Directory : File
@@ -68,8 +68,8 @@ export async function removeFile(fileOrFolder: string): Promise<void> {
 /** Downloads into a new file in the cache folder. The names of the returned headers are in lower case. */
 export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {
   const file = cacheFolder() + withExtension(uuid(), extension)
-  // `File.downloadFileAsync` returns neither status nor headers. The legacy function `downloadAsync` does, but on Android its promise never
-  // settles if the connection breaks during the download.
+  // A resumable download, because `File.downloadFileAsync` returns neither status nor headers, and the legacy function
+  // `downloadAsync(url, file)` never settles on Android if the connection breaks.
   // Workaround: remove it when `File.downloadFileAsync` returns status and headers.
   const { createDownloadResumable } = await import('expo-file-system/legacy')
   try {
@@ -84,7 +84,7 @@ export async function download(url: string, extension?: string): Promise<{ file:
   }
 }
 
-/** Returns a value for `FormData.append`. The file is read when the form is sent. */
+/** Returns a value for `FormData.append`. Expo's `fetch` calls `bytes` when it sends the form. */
 export async function formFile(file: string, name: string, type: string): Promise<Blob> {
   return { name, type, bytes: () => readBytes(file) } as unknown as Blob
 }

@@ -59,13 +59,13 @@ test('reports each tap once, even after a new subscription or an app start', asy
   end()
   expect(opened.mock.calls).toEqual([[{ id: '1', data: { i: 'm1' } }], [{ id: '2', data: { i: 'm2' } }]])
 
-  // this push has replaced the first one in the tray, because both have the same tag
+  // a push that replaces an earlier one in the tray has the same identifier, but a later date
   start().onPushOpened(opened)
   tap(response('1', { content: { data: { i: 'm3' } } }, 2))
   await settled()
   expect(opened).toHaveBeenLastCalledWith({ id: '1', data: { i: 'm3' } })
 
-  // reopened from the list of recent apps
+  // Android reports an old tap again when the app is reopened from the list of recent apps
   mockPhone.last = fromExpo
   start().onPushOpened(opened)
   await settled()

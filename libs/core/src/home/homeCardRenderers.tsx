@@ -18,7 +18,7 @@ import { WebcamHomeCard } from './WebcamHomeCard'
 const WeatherHomeCard = lazyWeather('WeatherHomeCard')
 const MountainStatusCard = lazyWeather('MountainStatusCard')
 
-/** The appearance of a card, as set in the CMS. */
+/** The test id of a card, and its appearance as set in the CMS. A card may use only some of these. */
 type SimpleCardProps = {
   testID?: string
   isDark?: boolean
@@ -46,7 +46,7 @@ const baseProps = (card: HomeScreenCard): SimpleCardProps => ({
   iconBackgroundColour: nullToUndefined(card.icon_background_colour),
 })
 
-/** The home cards by their `collection` in the CMS. Others are left out. `featureGate` is the feature that must be on for the card. */
+/** The home cards by their `collection` in the CMS. Cards of other collections are not shown. `featureGate` is the feature that must be on for the card. */
 export const homeCardRenderers: Record<string, HomeCardRenderer> = {
   hero_carousel_cards: {
     render: ({ collection, hero_carousel }, key) => (

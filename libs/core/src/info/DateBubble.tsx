@@ -38,7 +38,7 @@ export function DateBubble({
   return (
     <View className="items-center">
       <ZuText component="VenueHoursScreen" element="dayText" text={dayOfWeek} maxFontSizeMultiplier={1.3} style={{ marginBottom: 8 }} />
-      {/* `hitSlop` includes the weekday above. It is not in the button, because the accessible name would have to contain its text */}
+      {/* the weekday above is outside the button, so that the accessible name need not contain it; `hitSlop` makes it pressable */}
       <PressableScale
         {...button}
         accessibilityRole="button"

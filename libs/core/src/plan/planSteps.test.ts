@@ -69,7 +69,7 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { hasReturned?: boolean 
 ])('%s', (_, now, { hasReturned, ...before }, steps) => {
   const { activeScopeKey, anonymousUserId, byScope = annas, ...guest } = { ...anna, ...now }
   const facts = { venueId: 'CR', ...guest, plan: { activeScopeKey, anonymousUserId, byScope } }
-  const taken = getPlanSteps(facts, { sent: {}, ...before }, hasReturned)
+  const taken = getPlanSteps(facts, { requested: {}, ...before }, hasReturned)
   expect(taken.steps.map((step) => Object.values(step).join(' '))).toEqual(steps)
 })
 

@@ -14,10 +14,10 @@ export type PlanFacts = {
 }
 
 export type PlanMemory = {
-  /** the scope that was current at the last call; undefined for guests without an account */
+  /** the scope that was current at the last call; undefined without an account or a selected venue */
   scopeKey?: string
-  /** the items at the last sync, by scope */
-  sent: Record<string, PlanItem[]>
+  /** the items for which a sync was last requested, by scope; it may not have run yet, or have failed */
+  requested: Record<string, PlanItem[]>
 }
 
 export type PlanStep =
@@ -42,19 +42,19 @@ export function getPlanSteps(facts: PlanFacts, memory: PlanMemory, hasReturned =
   steps.push(...moveAnonymousPlans(facts))
   const anonymousUserId = (isAnonymous && userId) || undefined
   if (anonymousUserId !== plan.anonymousUserId) steps.push({ kind: 'remember', anonymousUserId })
-  if (!canSave) return { steps, memory: { sent: {} } }
+  if (!canSave) return { steps, memory: { requested: {} } }
 
-  const sent = { ...memory.sent }
+  const requested = { ...memory.requested }
   if (current && (hasReturned || current !== memory.scopeKey)) {
     steps.push({ kind: 'sync', scopeKey: current, delayMs: 0 })
-    sent[current] = plan.byScope[current]?.items ?? []
+    requested[current] = plan.byScope[current]?.items ?? []
   }
   for (const [scopeKey, bucket] of Object.entries(plan.byScope)) {
-    if (partsOfScope(scopeKey)?.userId !== userId || !isEdited(bucket) || sent[scopeKey] === bucket.items) continue
+    if (partsOfScope(scopeKey)?.userId !== userId || !isEdited(bucket) || requested[scopeKey] === bucket.items) continue
     steps.push({ kind: 'sync', scopeKey, delayMs: debounceMs })
-    sent[scopeKey] = bucket.items
+    requested[scopeKey] = bucket.items
   }
-  return { steps, memory: { scopeKey: current, sent } }
+  return { steps, memory: { scopeKey: current, requested } }
 }
 
 /**

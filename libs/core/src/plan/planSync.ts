@@ -27,7 +27,7 @@ const watched = ({ auth, plan, venueSelection }: RootState) => [auth, plan, venu
 
 /** Syncs plans with the platform. Runs once for the whole app, so that edits from any screen are written, and only once. */
 function startPlanSync() {
-  let memory: PlanMemory = { sent: {} }
+  let memory: PlanMemory = { requested: {} }
   const timers = new Map<string, ReturnType<typeof setTimeout>>()
   const queued = new Set<string>()
   let lastSync: Promise<unknown> = Promise.resolve()

@@ -4,6 +4,7 @@ import type { EventSchedule, EventWithSchedules } from '@events/EventWithSchedul
 import { attributes, callToAction, images } from './contentDecoders'
 
 export type StoredEvent = Omit<EventWithSchedules, 'schedules'>
+/** An entry in the platform's lists of featured and trending events. Refers to the event by `eventId`. */
 export type EventInstance = ContentRecord<'EventInstanceDto'>
 
 const namedEvent = recordOf<StoredEvent>(
@@ -20,7 +21,7 @@ const namedEvent = recordOf<StoredEvent>(
   'description',
 )
 
-/** Returns undefined for an event without id or title. */
+/** Returns undefined if the id or title is missing or empty. */
 export const convertToEvent: Decoder<StoredEvent> = (event) => {
   const named = namedEvent(event)
   return named?.id && named.title ? named : undefined

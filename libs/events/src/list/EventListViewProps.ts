@@ -17,7 +17,7 @@ export type EventListViewProps = DistanceInputs & {
   /** replaces the categories in `filters`, unless it is empty */
   categoryIdsOverride?: string[]
   sort?: EventSortKey
-  /** without it, the list cannot be sorted */
+  /** without it, guests cannot change the sort order */
   onSortChange?: (sort: EventSortKey) => void
   onEventPress: (event: EventWithSchedules) => void
   /** highlights above the list */

@@ -36,7 +36,7 @@ test.each([
   expect(tabs.map(({ label, iconSrc }) => [label, iconSrc].join(' ').trim())).toEqual(expected)
 })
 
-test('the primary category of a place is its main category, or else its first one', () => {
+test('the primary label of a place is that of its main category, or of its first one if the main one has none', () => {
   expect(getPrimaryCategoryLabel(pois[1]!)).toBe('Rides')
   expect(getPrimaryCategoryLabel({ id: '', displayCategories: [thrill, { id: 'x', images: [image('MAIN', 'a')] }] })).toBe('Thrill')
   expect(getPrimaryCategoryLabel(pois[3]!)).toBeNull()
@@ -49,7 +49,7 @@ test('finds a module by the id of a category first, then by its label', () => {
   expect(findLauncherForTab(modules, { id: '', label: '' })).toBeNull()
 })
 
-test("a category's chip calls the host, or else opens the module's URL", async () => {
+test("pressing a category on a place calls the host's callback for the module, or else opens the module's URL", async () => {
   const modules = { events: { url: 'https://zano.example/{venueId}', launchFromCategory: 'shows' }, map: { launchFromCategory: 'rides' } }
   const open = jest.fn()
   expect(categoryLauncher(shows, { modules, callbacks: { events: open } })).toBe(open)
@@ -58,7 +58,7 @@ test("a category's chip calls the host, or else opens the module's URL", async (
   expect(phone.opened).toEqual([{ url: 'https://zano.example/A%20B', how: 'outside' }])
 })
 
-test("the menu has the host's modules that no category's chip opens", () => {
+test("the menu has the host's modules, except those that open from a category on a place", () => {
   const modules = { events: { url: '/e', launchFromCategory: 'shows' }, activities: { url: '/parks/{venueId}/today?poi={poiId}' } }
   const entries = buildEntries(modules, 'A B', { map: () => {}, events: () => {} })
   expect(entries.map(({ label, url }) => [label, url])).toEqual([

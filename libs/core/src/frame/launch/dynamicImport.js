@@ -4,7 +4,10 @@ const { withFallbackAfter } = require('@device/withFallbackAfter')
 /** HTTP statuses of a file that does not exist: some storage services send 403. Other failures may be temporary. */
 const missingStatuses = [403, 404, 410]
 
-/** Whether the host has this file, rather than an HTML page in its place. Throws if the status says neither, such as 500. */
+/**
+ * Whether the host has this file, rather than an HTML page in its place. If so, also renews it in the browser's cache. Throws if the status
+ * says neither, such as 500.
+ */
 async function fileExists(url) {
   // bypass the cache, which may contain an HTML page for this URL
   const response = await fetch(url, { method: 'HEAD', cache: 'no-store' })
@@ -27,14 +30,17 @@ async function canReload() {
   }
 }
 
-/** First repairs the cache for all known scripts: the browser may have cached an HTML page for any of them. */
+/** First renews these and the preloaded scripts in the cache: the browser may have cached an HTML page for any of them. */
 async function reloadPage(urls) {
   const preloaded = [...document.querySelectorAll('link[rel=preload][as=script]')].map((link) => link.getAttribute('href'))
   await withFallbackAfter(Promise.allSettled([...new Set([...urls, ...preloaded])].map(fileExists)), checkTimeoutMs)
   if (await canReload()) location.reload()
 }
 
-/** Implements `import()` in the web build: loads the script that all chunks share before it runs one of them (metro.webStart.js). */
+/**
+ * Implements `import()` in the web build: loads the script that all chunks share before it runs one of them (metro.webStart.js). `urls` has
+ * the chunks that the importing module can load, by module id.
+ */
 async function dynamicImport(id, urls, name) {
   const shared = document.querySelector('meta[name=shared-script]')?.content
   try {

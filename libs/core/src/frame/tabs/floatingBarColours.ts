@@ -42,7 +42,7 @@ function blend(foreground: string, surface: string, opacity: number): string {
   return `rgb(${channels.join(', ')})`
 }
 
-/** Returns the palest version of the colour that is still readable: at 70, 80, 90 or 100 % opacity. */
+/** Returns the most faded version of the colour that is still readable on this surface: at 70, 80, 90 or 100 % opacity. */
 const fadedForeground = (foreground: string, surface: string) =>
   textColourOn(surface, ...[0.7, 0.8, 0.9].map((opacity) => blend(foreground, surface, opacity)), foreground)
 
@@ -62,7 +62,9 @@ export function useFloatingBarColours() {
     border: componentColours.colourNavBorder ?? 'rgba(255, 255, 255, 0.12)',
     accent,
     active,
+    /** text and icons in the cards of the plus menu */
     inactive,
+    /** tabs that are not selected */
     inactiveTab,
     plusButton,
     plusIcon: componentColours.colourPlusIcon ?? nav,

@@ -4,7 +4,7 @@ import type { WalletRecord } from '../walletRecord'
 /** A card for one record, or for a stack of records with the first on top. */
 export type WalletCard = { key: string; kind: 'ticket' | 'oneshot' | 'session'; items: WalletRecord[] }
 
-/** A collapsible group of cards. `labelTextId` takes precedence over `label`. */
+/** A group of cards. With a label, it has a header and can be collapsed; the plain list has none. `labelTextId` takes precedence over `label`. */
 export type WalletBlock = { key: string; label?: string; labelTextId?: string; count: number; cards: WalletCard[] }
 
 export const ONESHOT_ROW_KEY = 'tandri-oneshots'
@@ -51,7 +51,7 @@ function groupByKey(records: WalletRecord[], keyOf: (record: WalletRecord) => st
 const stackKeyOf = ({ productId, validity }: WalletRecord) =>
   [productId, validity?.dateSpan?.start, validity?.dateSpan?.end].map((part) => part ?? '').join('|')
 
-/** Stacks passes for the same product and dates. */
+/** One card for all records with the same product and dates. */
 const stacksOf = (records: WalletRecord[]): WalletCard[] =>
   [...groupByKey(records, stackKeyOf)].map(([key, items]): WalletCard => ({ key, kind: cardKindOf(items[0]!), items }))
 
@@ -78,7 +78,7 @@ export function buildEntitlementSections(records: WalletRecord[], activatedIds: 
   })
 }
 
-/** The record ids of each card, for swiping from card to card. */
+/** For the details screen: the record ids of each card. The guest swipes horizontally within a card, and vertically to the next one. */
 export type WalletLanes = string[][]
 
 /** Pass all cards, including those of collapsed groups: a lane has the same index as its card. */
