@@ -13,7 +13,7 @@ const anna = { userId: 'anna', isAnonymous: true, canSave: false, activeScopeKey
 const mara = { userId: 'mara', isAnonymous: false, canSave: true, activeScopeKey: CR, anonymousUserId: undefined }
 const nobody = { ...anna, userId: null }
 const annas = { 'user:anna:CR': planned, 'user:anna:MV': planned }
-const sent = { [CR]: planned.items, [MV]: planned.items }
+const requested = { [CR]: planned.items, [MV]: planned.items }
 
 type Case = Omit<PlanFacts, 'plan'> & PlanFacts['plan']
 
@@ -64,7 +64,7 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { hasReturned?: boolean 
     { scopeKey: CR },
     [`sync ${MV} 2000`],
   ],
-  ['does not sync the same edit twice', { ...mara, byScope: { [CR]: planned, [MV]: planned } }, { scopeKey: CR, sent }, []],
+  ['does not sync the same edit twice', { ...mara, byScope: { [CR]: planned, [MV]: planned } }, { scopeKey: CR, requested }, []],
   ['does not sync edits of another guest', { ...mara, byScope: { [CR]: plannedAndSaved, 'user:otto:CR': planned } }, { scopeKey: CR }, []],
 ])('%s', (_, now, { hasReturned, ...before }, steps) => {
   const { activeScopeKey, anonymousUserId, byScope = annas, ...guest } = { ...anna, ...now }
