@@ -63,7 +63,7 @@ test('treats several presses before the app has loaded as one', async ({ page })
   await start.press('Enter')
   await expect(start).toHaveAttribute('aria-busy', 'true')
 
-  // reloaded before the app has loaded
+  // a reload forgets the press, so the guest presses again
   await page.reload()
   await start.focus()
   for (let press = 0; press < 2; press++) await page.keyboard.press('Enter')
@@ -123,7 +123,7 @@ test('uses the name from the onboarding for a new account, and saves it with the
   await context.close()
 })
 
-test('continues without an account if the guest closes the sign-in page, and lets them try again', async ({ page, errors }) => {
+test('stays on the first step if the guest closes the sign-in page, and lets them try again', async ({ page, errors }) => {
   await page.goto('/')
   await (await signIn(page, 'Sign in')).close()
   await button(page, 'OK').click()

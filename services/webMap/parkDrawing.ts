@@ -56,7 +56,7 @@ function trees(plan: Plan, positioned: PositionedDrawing[], { trees: colours, ou
     .join('')
 }
 
-/** Draws lamps at regular distances along the paths. */
+/** Draws lamps along the paths. */
 function lamps({ ways }: Plan, colour: string): string {
   const lit = ways.flatMap((way) => way.filter((_, index) => index % 5 === 2))
   return lit

@@ -8,7 +8,7 @@ const databaseMarker = 'in database'
 
 const withStore = browserDatabase('keyValue')
 
-/** How often each entry has changed in local storage. A long value is outdated if its entry has changed while the database was writing. */
+/** How often each entry was removed or set to a short value. A long value is outdated if its entry has changed while the database was writing. */
 const changes = new Map<string, number>()
 const countChange = (key: string) => changes.set(key, (changes.get(key) ?? 0) + 1)
 

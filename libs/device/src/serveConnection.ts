@@ -147,8 +147,9 @@ export function routeFor(path: string, routes: Record<string, LocalRoute>): Loca
 
 function fileReply(path: string, range: string | undefined, findFile: ServerOptions['findFile']): Reply {
   const filePath = decodeURIComponent(path.endsWith('/') ? `${path}index.html` : path)
-  const leavesFolder = filePath.split(/[/\\]/).includes('..') || filePath.includes('\0')
-  const file = leavesFolder ? null : findFile(filePath)
+  // no path may lead outside the folder, and native file functions may cut a path at a null character
+  const isForbidden = filePath.split(/[/\\]/).includes('..') || filePath.includes('\0')
+  const file = isForbidden ? null : findFile(filePath)
   if (!file) return emptyReply(404)
 
   const type = contentTypes[filePath.slice(filePath.lastIndexOf('.') + 1).toLowerCase()] ?? 'application/octet-stream'

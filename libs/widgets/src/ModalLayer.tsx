@@ -15,7 +15,7 @@ export type ModalLayerProps = PropsWithChildren<{
    * phones, layers inside this one disappear immediately. On iPhones, `afterModalsClosed` waits until it has closed.
    */
   isLeaving?: boolean
-  /** lets the layer rotate with the phone */
+  /** for iOS: lets the layer rotate while `allowRotation` permits it */
   canRotate?: boolean
   /** Called on phones only, when the layer is ready for a field to take the focus and open the keyboard. In browsers use `autoFocus`. */
   onShown?: () => void

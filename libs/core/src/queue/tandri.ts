@@ -126,7 +126,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(fetchTandriRootAsync.rejected, (state, { payload }) => {
-        // without a payload, the guest has signed out meanwhile
+        // without a payload, the session has changed meanwhile
         if (!payload) return
         const { venueId, status, message, name } = payload
         state.errorLog.push({ thunk: 'tandri/fetchRoot', message, name, status, timestamp: Date.now() })

@@ -98,7 +98,7 @@ export const fetchReservationAsync = fetchResource<'reservation', ResourceParams
 
 export type TandriThunkRejection = { message: string; name: string; status?: number; venueId?: string }
 
-/** Rejects with a `TandriThunkRejection`, or without a payload if the guest has signed out meanwhile. */
+/** Rejects with a `TandriThunkRejection`, or without a payload if the session has changed meanwhile. */
 export const fetchTandriRootAsync = createAppAsyncThunk<
   Fetched<'root'> & { isAnonymous: false },
   VenueParams,

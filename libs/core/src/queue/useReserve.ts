@@ -20,7 +20,7 @@ const retryIntervalMs = 3000
 /** How long to look for a reservation whose response was lost. */
 const lookupTimeoutMs = 30_000
 
-/** Errors after which there is no reservation to look for: the service has refused, or the guest has signed out. */
+/** Errors after which there is no reservation to look for: the service has refused, or the session has changed. */
 const finalErrors: (string | undefined)[] = ['TandriActionError', 'FormerGuestError']
 
 /**

@@ -6,7 +6,7 @@ import type { StoreApi } from '@core/state/store/store'
 import { getVenueTandriConfig } from '@core/venues/venueSettings'
 import { TandriClient } from './tandriClient'
 
-/** The guest has signed out while a request was running. Its result must not affect the next guest. */
+/** The session has changed while a request was running, by a sign-in or sign-out. The result must not affect the new session. */
 export class FormerGuestError extends Error {
   override name = 'FormerGuestError'
 }
@@ -27,10 +27,10 @@ export async function v2prep(api: StoreApi, id?: string, timeoutMs?: number) {
   return {
     venueId: venue.venueId,
     sessionRevision,
-    /** Throws if the guest has signed out meanwhile: the next one must not get this response. */
+    /** Throws if the session has changed meanwhile: the new one must not get this response. */
     request: async <Result>(send: (client: TandriClient) => Promise<Result>): Promise<Result> => {
       const [reply] = await Promise.allSettled([send(client)])
-      if (api.getState().auth.sessionRevision !== sessionRevision) throw new FormerGuestError('The guest has signed out')
+      if (api.getState().auth.sessionRevision !== sessionRevision) throw new FormerGuestError('The session has changed')
       if (reply.status === 'rejected') throw reply.reason
       return reply.value
     },

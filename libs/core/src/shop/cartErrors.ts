@@ -1,7 +1,10 @@
 import { FetchError } from '@core/state/session/fetchJson'
 import { type Fields, isRecord } from '@core/state/store/isRecord'
 
-/** Details of a cart error, for the log. They contain no tokens, and no ids that give access to a cart or an order. */
+/**
+ * Details of a cart error, for the log. `data` is the service's reply, which may give access to a cart or an order: pass it through `redact`
+ * before you log it.
+ */
 export type StoreCartErrorDetails = {
   message: string
   name?: string

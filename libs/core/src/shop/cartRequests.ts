@@ -29,7 +29,7 @@ type Request = CartContext & {
   requestLabel: string
 }
 
-/** Throws `StoreCartErrorDetails`, which have already been logged. */
+/** If the request fails, logs and throws `StoreCartErrorDetails`. Other errors, such as a missing session, are thrown unlogged. */
 function headlessRequest<Reply>({ dispatch, getState, config, path, method = 'GET', body, requestLabel }: Request) {
   const url = config.baseUrl + path
   const secrets = path

@@ -25,7 +25,9 @@ type ZuTextInputProps = LookProps<typeof zuTextInputColours, typeof zuTextInputV
   resolvePlaceholder?: (textId: string) => string
   /** in ms */
   animationDuration?: number
+  /** only changes the border colour: the field stays editable */
   disabled?: boolean
+  /** shows the look's `errorBorder`, which equals the normal border unless a brand sets it */
   hasError?: boolean
   /** keyboard and autofill settings */
   keyboard?: Pick<

@@ -7,6 +7,7 @@ import { defaultWebcamTheme, loadThemeFromUrl } from './webcamTheme'
 /**
  * Additional data in a venue's record, maintained by the customer's editors. Each `id` has its own fields. Web pages navigate to their
  * `escapeUrl` to close themselves. `statusSort` is the order of "lifts", "trails" and "activities".
+ * The app has its own webcam screens: it only reads their colours from `webcamUrl`.
  */
 type Fields = {
   ctaWeather: { weatherUrl?: string; escapeUrl?: string }

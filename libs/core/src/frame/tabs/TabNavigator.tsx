@@ -24,7 +24,7 @@ const Tabs = createBottomTabNavigator()
 const tabDefaults = { headerShown: false, header: () => null }
 
 type TabNavigatorProps = {
-  /** called for a press on Home if the home screen is already open */
+  /** leaves the venue: called for a press on Home if the home screen is already open */
   onHomePress?: () => void
 }
 
@@ -68,6 +68,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
         featureMapTypeSelectorEnabled={featureMapTypeSelectorEnabled}
       />
     )
+  // screens can only hide the floating bar
   const renderLegacyBar = (bar: BottomTabBarProps) => (
     <LegacyTabNavigation
       bar={bar}

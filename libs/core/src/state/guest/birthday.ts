@@ -8,7 +8,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { clearUserTags, findBirthday } from './userPreferences'
 import { fetchUserTagsAsync, postUserTagsAsync } from './userTags'
 
-/** `unsent` is the birthday that the guest has entered, such as "04-23", until the platform returns one for them. */
+/** `unsent` is the birthday that the guest has entered, such as "04-23". It stays, even after it was sent, until the platform returns one. */
 type BirthdayState = { unsent?: string }
 
 const slice = createSlice({
@@ -18,7 +18,7 @@ const slice = createSlice({
     birthdayGiven: (state, { payload }: PayloadAction<string>) => {
       state.unsent = payload
     },
-    /** Updates an unsent birthday, which would otherwise overwrite the new one later. */
+    /** Updates an unconfirmed birthday, which would otherwise overwrite the new one later. */
     birthdayChanged: (state, { payload }: PayloadAction<string>) => {
       if (state.unsent) state.unsent = payload
     },
@@ -50,7 +50,7 @@ export async function saveBirthday({ dispatch }: Pick<StoreApi, 'dispatch'>, bir
 
 const retryKey = 'birthday'
 
-/** Sends an unsent birthday, unless the platform already has one for the guest. Retries until it succeeds. */
+/** Sends an unconfirmed birthday, unless the platform already has one for the guest. Retries until it succeeds. */
 export const sendBirthdayAsync = createAppAsyncThunk<void, void>('birthday/send', async (_, { dispatch, getState }) => {
   const unsent = () => getState().birthday.unsent
   if (!unsent()) return retries.cancel(retryKey)

@@ -37,11 +37,11 @@ export function useOIDCAuth() {
 }
 
 /**
- * Shows the sign-in page and signs the guest in. In browsers with a single window, that page replaces the app, which then starts again. The
- * next call completes that sign-in, without showing the page.
+ * Shows the sign-in page and signs the guest in. In browsers with a single window, that page replaces the app. When the app has started
+ * again, it calls this function once more, which completes the sign-in without showing the page.
  */
 export async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
-  // a browser would open an empty window with its own error message
+  // the sign-in window would only show the browser's error page
   if (selectIsOffline(api.getState())) {
     closeSignInWindow()
     showNoInternetAlert()

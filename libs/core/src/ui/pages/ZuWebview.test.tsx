@@ -60,7 +60,7 @@ test.each<[string, { url: string; isLoading?: boolean }, { opens: boolean; opens
   expect(onEscapeUrl).toHaveBeenCalledTimes(url === close ? 2 : 0)
 })
 
-test('with `maintainFrame`, phone links open outside and other schemes are blocked', () => {
+test('with `maintainFrame`, contact links such as "tel:" open outside, and other app schemes are blocked', () => {
   render(view({ source: shop, maintainFrame: true }))
   act(() => {
     for (const url of ['tel:112', 'intent://pay']) expect(phone.page.goTo(url)).toBe(false)
