@@ -13,11 +13,11 @@ const size = { width: 24, height: 24 }
 /** Replaces all fill and stroke colours of an SVG with `currentColor`, except "none" and "transparent". */
 const withCurrentColour = (svg: string) =>
   svg
-    .replace(/\b(fill|stroke)(="|:\s*)(?!none|transparent)[^";]*/g, '$1$2currentColor')
+    .replace(/\b(fill|stroke)(="|:\s*)(?!\s*(?:none|transparent))[^";}]*/g, '$1$2currentColor')
     // inserted as the first attribute, so that a `fill` of the SVG itself takes precedence
     .replace('<svg', '<svg fill="currentColor"')
 
-/** An icon from the platform, in the colour of its row. */
+/** An icon from the platform, in a single colour. */
 export function VenueHoursIcon(props: IconProps) {
   const Icon = props.url && /\.svg/i.test(props.url) ? VectorIcon : BitmapIcon
   return (
