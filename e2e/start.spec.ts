@@ -52,7 +52,7 @@ test('shows the app in a phone frame on desktop, at the opened URL', async ({ pa
   await phone.getByRole('button', { name: 'Cindora' }).click()
   await expect(phone.getByRole('button', { name: 'Home Tab Button' })).toBeVisible()
 
-  // with dark screens, the light page must not show at the corners of the frame
+  // the app's document is white: under dark screens, no white may show at the corners of the frame
   await phone.locator('body').evaluate((body) => {
     const screens = Object.assign(document.createElement('div'), {
       style: 'position: fixed; inset: 0; background: #000; will-change: transform',

@@ -35,7 +35,7 @@ export function applySavedItems(bucket: PlanBucket, saved: PlanItem[]) {
     return index < 0 ? localItems.length : index
   }
   const merged = bucket.isReordered ? renumbered(items.sort((one, other) => localIndexOf(one) - localIndexOf(other))) : items
-  // keep the same array if nothing has changed: a new one counts as an edit, so each read would trigger another write
+  // keep the same array if nothing has changed: while there are unsaved edits, a new one requests another sync (`planSteps.ts`)
   if (contentOf(merged) !== contentOf(localItems)) bucket.items = merged
   clearSavedEdits(bucket, saved)
 }

@@ -22,7 +22,7 @@ export const navigateToPlanMode = () => navigateToNestedScreen({ tab: 'Plan', sc
 
 let focusRequests = 0
 
-/** A new id makes the map focus on the same point again. */
+/** A new id reloads the map page, so that it focuses on the point again, even if it is the same one. */
 export function createMapFocusRequestId() {
   focusRequests += 1
   return focusRequests

@@ -15,8 +15,8 @@ const showCart = (url: string) =>
 
 /** The cart button on home screens. Hidden if the app has no cart. */
 export function StoreCartFab(frame: CountedFabProps) {
-  const { isConfigured, itemQuantity, isOpening, open } = useOpenShop('open')
-  if (!isConfigured) return null
+  const { isCartConfigured, itemQuantity, isOpening, open } = useOpenShop('open')
+  if (!isCartConfigured) return null
   return (
     <CountedFab
       {...frame}

@@ -29,8 +29,7 @@ const hasUrlScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text)
 const claimedTickets: DeepLinkRoute = { tab: 'Profile', screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) }
 
 /**
- * Opens the screen or web page of a link, or claims its tickets. Changes to the link's venue and navigates in one step. `HandleDeepLink`
- * explains `mapLabelText`.
+ * Opens the screen or web page of a link, in the link's venue, or claims its tickets. `HandleDeepLink` explains `mapLabelText`.
  */
 export async function followLink(store: StoreApi, url: string, mapLabelText?: string, options: DeepLinkOptions = {}): Promise<void> {
   if (!navigationRef.isReady()) return
@@ -84,9 +83,9 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
 function openWebViewLink(store: StoreApi, link: ParsedDeepLink, url: string, options: DeepLinkOptions) {
   const outcome = enterVenue(store, link.venueId)
   if (!outcome) return
-  // Entering a venue replaces the root screen, so pages inside the app must wait. Others must not: browsers open a tab only during a press.
-  const opensInApp = options.externalUrlMode && options.externalUrlMode !== 'external'
-  if (outcome === 'entered' && opensInApp) afterInteractions(() => openPage(store, url, options))
+  // Entering a venue replaces the root screen, so pages on a screen of the app must wait. Others must not: browsers open a tab only during a press.
+  const opensOnScreen = options.externalUrlMode && options.externalUrlMode !== 'external'
+  if (outcome === 'entered' && opensOnScreen) afterInteractions(() => openPage(store, url, options))
   else return openPage(store, url, options)
 }
 
@@ -116,7 +115,7 @@ function openShopPage(store: StoreApi, url: string, { externalUrlMode = 'externa
   })
 }
 
-/** Waits until an open menu or sheet has closed, because iOS freezes if a page opens before that. */
+/** Waits while a menu or sheet is closing, because iOS freezes if a page opens before it has closed. */
 const showPage = (url: string, { externalUrlMode, title }: DeepLinkOptions) =>
   afterModalsClosed(async () => {
     if (externalUrlMode === 'infoWebview') return openInTabs('Info', { screen: 'ExternalWebviewScreen', params: { url, title } })

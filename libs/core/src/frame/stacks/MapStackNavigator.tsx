@@ -11,7 +11,7 @@ import { type TrailTrackingRoutes, useTrailTrackingScreens } from './trailTracki
 export type MapScreenParams = {
   category?: string
   poiId?: string
-  /** a new number makes the map focus the same point again */
+  /** a new number reloads the map page, so that it focuses on the point again */
   focusRequestId?: number
   startWalkingDirections?: boolean
   backButton?: { accessibilityLabel: string; target: NestedScreenTarget }

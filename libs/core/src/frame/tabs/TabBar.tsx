@@ -21,7 +21,7 @@ declare module '@core/brand/componentSlots' {
 
 type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   tabBarConfig?: TabBarEntry[]
-  /** the tab that the guest last opened from this bar while the menu of map types was closed */
+  /** the tab that the guest last opened from this bar while the menu of map types was closed, except tabs with `resetStackOnTabPress` */
   currentTabName: RefObject<string>
   mapTabProps: {
     mapMenuItems: MapMenuScreen[]

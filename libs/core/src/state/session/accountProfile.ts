@@ -23,11 +23,11 @@ export const getAuthenticatedAccountProfile = ({ accountId, profile }: AccountRe
   phoneNumber: text(profile?.phoneNumber?.value),
 })
 
-/** Returns the signed-in account with the URL and headers of its profile, or null if nobody is signed in. */
+/** Returns the signed-in account with the URL and headers for loading it, or null if nobody is signed in. */
 export function getSignedInAccount({ auth, app }: RootState) {
   const accessToken = auth.token?.accessToken
   const userId = auth.mode === 'credentialed' && accessToken ? getTokenUserId(accessToken) : null
-  // despite its name, this is the account's URL for all requests
+  // despite its name, this is the path of the account, not only for deleting it
   const path = app.auth?.deleteAccountUrl
   if (!userId || !app.baseUrl || !path) return null
   const url = `${app.baseUrl.replace(/\/$/, '')}/${path.replace(/^\//, '')}`

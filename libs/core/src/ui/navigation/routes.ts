@@ -59,6 +59,7 @@ export type RootRoutes = {
   BrandStack: NavigatorScreenParams<BrandRoutes> | undefined
   Onboarding: undefined
   MainTabs: NavigatorScreenParams<TabRoutes> | undefined
+  /** any web page over the current screen, such as a shop or the target of a banner */
   PromoBannerCtaScreen: WebPageParams
 }
 

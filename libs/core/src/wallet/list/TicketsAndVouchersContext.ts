@@ -22,7 +22,7 @@ export type TicketsAndVouchersContextValue = {
   sectionsMode: boolean
   /** the parks whose tickets are shown, such as "Cindora", "2 parks" or "All parks" */
   parkSummary: string
-  /** opens the park filter once the menu has closed */
+  /** makes the park filter open once the menu has closed; call `closeMenu` too */
   requestParkFilter: () => void
   sheetVisible: boolean
   closeParkFilterSheet: () => void
