@@ -7,7 +7,7 @@ jest.mock('expo-notifications', () => ({ requestPermissionsAsync: jest.fn(), Ios
 
 test.each([
   ['granted', 'the guest has allowed', { status: 'granted', granted: true, canAskAgain: true }],
-  // Android reports "denied" even before the guest was ever asked
+  // as Android reports notifications before the guest was ever asked
   ['askable', 'the system can still prompt for', { status: 'denied', granted: false, canAskAgain: true }],
   ['refused', 'the system does not prompt for again', { status: 'denied', granted: false, canAskAgain: false }],
 ])('returns "%s" for a permission that %s', async (permission, _case, response) => {

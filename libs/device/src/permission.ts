@@ -33,7 +33,7 @@ const requests: Record<DevicePermission, (options: { prompt: boolean }) => Promi
   },
 }
 
-// ignores the package's `status`: Android reports "denied" before the guest was ever asked
+// ignores the package's `status`: on Android, that of notifications is "denied" even before the guest was ever asked
 const asPermission = ({ granted, canAskAgain }: SystemPermission): Permission => (granted ? 'granted' : canAskAgain ? 'askable' : 'refused')
 
 /** Never prompts the guest. */

@@ -5,10 +5,10 @@ import { uuid } from './random'
 
 export { fileUrl, plainPath }
 
-export const cacheFolder = () => `file:///app-${phone.install}/cache/`
-export const documentFolder = () => `file:///app-${phone.install}/documents/`
+export const cacheFolder = () => `file:///app-${phone.folderVersion}/cache/`
+export const documentFolder = () => `file:///app-${phone.folderVersion}/documents/`
 
-export const isCurrentUrl = (file: string) => file.startsWith(`file:///app-${phone.install}/`)
+export const isCurrentUrl = (file: string) => file.startsWith(`file:///app-${phone.folderVersion}/`)
 
 export async function listFiles(folder: string): Promise<string[]> {
   const inside = plainPath(folder).replace(/\/?$/, '/')

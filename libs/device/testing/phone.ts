@@ -226,7 +226,7 @@ class Phone {
   readonly disk = new Map<string, Uint8Array>()
   readonly served = new Map<string, Served>()
   /** part of the folders' paths; changes with `moveFolders` */
-  install = 1
+  folderVersion = 1
 
   /** Sets the reply that `download` gets for this URL. */
   serve(url: string, reply: Partial<Served>) {
@@ -240,12 +240,12 @@ class Phone {
 
   /** Simulates an app update on iOS: the folders move, so all files have a new path. */
   moveFolders() {
-    const before = `/app-${this.install}/`
-    this.install += 1
+    const before = `/app-${this.folderVersion}/`
+    this.folderVersion += 1
     for (const [path, bytes] of [...this.disk]) {
       if (!path.startsWith(before)) continue
       this.disk.delete(path)
-      this.disk.set(path.replace(before, `/app-${this.install}/`), bytes)
+      this.disk.set(path.replace(before, `/app-${this.folderVersion}/`), bytes)
     }
   }
 

@@ -20,6 +20,7 @@ type VenueHoursItemProps = {
   isDark?: boolean
   /** colour of the icon if the brand does not define one */
   tintColour?: string
+  /** colours of the icon if there is no `tintColour` either: `colourPrimary` on dark, `colourBlack` on light */
   colours?: { colourPrimary?: string; colourBlack?: string }
   /** shown if the row has no icon of its own, and until that is loaded */
   fallbackIcon?: IconComponent

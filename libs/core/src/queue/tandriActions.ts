@@ -100,6 +100,7 @@ export type TandriThunkRejection = { message: string; name: string; status?: num
 
 /** Rejects with a `TandriThunkRejection`, or without a payload if the session has changed meanwhile. */
 export const fetchTandriRootAsync = createAppAsyncThunk<
+  // only means that the root has been fetched, see `TandriVenueEntry`
   Fetched<'root'> & { isAnonymous: false },
   VenueParams,
   { rejectValue: TandriThunkRejection }
@@ -140,7 +141,7 @@ export const fetchReservationBarcodeAsync = createAppAsyncThunk<
   return { venueId: queue.venueId, reservationId, barcode: await queue.request((client) => client.getBarcodeBase64(barcodeUrl)) }
 })
 
-/** Longer than for reading, because the guest waits for the result and the request changes something. */
+/** Longer than for reading, which can simply be repeated: after a timeout here, the app does not know whether the change was made. */
 const submissionTimeoutMs = 30_000
 
 type Submission = { action: TandriAction; body?: object; venueId?: string }

@@ -52,7 +52,8 @@ export function findActiveCategory(
   if (section) return section
   const category = categories.find((candidate) => candidate.id === id)
   if (category) return { id, label: category.label || id }
-  // the other filters exclude all of its events, but the guest must still be able to remove the category filter
+  // no section has this id: its events are excluded by the search or another filter, or listed under their first category. The guest must
+  // still be able to remove the category filter
   const isUsed = events.some(({ displayCategories = [] }) => displayCategories.some((used) => used.id === id))
   return isUsed ? { id, label: unlistedLabel(id, events) } : undefined
 }

@@ -10,13 +10,14 @@ export type PoiSortKey = (typeof keys)[number]
 
 export type SortContext = {
   resolveStatus: (poi: TipboardPoi) => PoiStatus | null
+  /** today's events at the place, the next one to start first */
   getEvents: (poi: TipboardPoi) => PoiEventsForPoi[]
   /** in metres; missing if the location of the guest is unknown */
   getDistance?: (poi: TipboardPoi) => number | null
 }
 
-export function resolveInitialSortKey(wanted: string | undefined, hasUserLocation: boolean): PoiSortKey {
-  const key = keys.find((name) => name === wanted) ?? 'default'
+export function resolveInitialSortKey(initialSortOrder: string | undefined, hasUserLocation: boolean): PoiSortKey {
+  const key = keys.find((name) => name === initialSortOrder) ?? 'default'
   return key === 'distance' && !hasUserLocation ? 'default' : key
 }
 

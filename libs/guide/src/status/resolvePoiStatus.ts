@@ -8,7 +8,7 @@ export type PoiStatus = {
   waitMinutes?: number
   label: string
   color: 'green' | 'amber' | 'red' | 'gray'
-  /** only for a wait time: the colours of its `WaitTimeColorInterval` */
+  /** set for every wait time, and used instead of `color` */
   pillColor?: { bg: string; text: string }
 }
 

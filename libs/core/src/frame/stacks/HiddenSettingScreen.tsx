@@ -33,7 +33,7 @@ export function HiddenSettingScreen() {
       </View>
       <ScrollView contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
         {hiddenSettings({ state, dispatch, geofences, network }).map((setting, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: labels change, but the order of the rows does not
+          // biome-ignore lint/suspicious/noArrayIndexKey: labels change and can repeat, and the rows have no state
           <InfoScreenElement key={index} {...setting} />
         ))}
       </ScrollView>
@@ -41,7 +41,10 @@ export function HiddenSettingScreen() {
   )
 }
 
-/** The registered and active geofences, updated each time the screen gets focus. Undefined until known. */
+/**
+ * Selects and registers the geofences again each time the screen gets focus. Returns the selected ones and those that contain the device;
+ * undefined until known.
+ */
 function useGeofences() {
   const [geofences, setGeofences] = useState<Geofences>()
   useOnFocus(() => {

@@ -26,7 +26,7 @@ type Title = { textId: string; text?: string }
 
 const { Screen } = createNativeStackNavigator<QueueHomeRoutes & QueueGuideRoutes>()
 
-/** Checks the contrast of the title: some brands use the same colour for it and the header. */
+/** Replaces the title's colour from the brand's text styles: in some brands it equals the header's background. */
 const queueHeader = ({ colourPrimary = '#000000', colourNavChevron, colourCanvas = '#FFFFFF' }: StackHeaderColours, title: Title) =>
   headerWithBack(<ScreenHeaderTitle element="fastTrackTitle" colour={textColourOn(colourPrimary, colourCanvas)} {...title} />, {
     background: colourPrimary,
@@ -41,7 +41,7 @@ const reservationScreen = (colours: StackHeaderColours) => (
   />
 )
 
-/** The screens that open from the virtual queue's home card. */
+/** The queue screens in the home stack. The home card and the passes in the wallet open them. */
 export const queueHomeScreens = (colours: StackHeaderColours) => (
   <>
     <Screen

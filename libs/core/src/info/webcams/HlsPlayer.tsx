@@ -52,6 +52,7 @@ type HlsPlayerProps = {
   url: string
   /** image that is shown until the video starts */
   poster?: string
+  /** fills the parent view */
   fullscreen?: boolean
   bgColor?: string
 }

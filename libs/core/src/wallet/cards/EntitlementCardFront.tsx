@@ -28,11 +28,14 @@ export type CardFrontProps = {
   passTotal: number
 }
 
-/** For the cards of entitlements, which do not show their position in the stack. */
+/** For the `Mirv…` fronts, which show all records that are not tickets. They do not show the position in the stack. */
 export type QueueCardFrontProps = Pick<CardFrontProps, 'entitlement'> & Partial<CardFrontProps>
 
 type EntitlementCardFrontProps = LookProps<typeof entitlementCardFrontColours, typeof entitlementCardFrontVariants> &
-  CardFrontProps & { onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void> }
+  CardFrontProps & {
+    /** called after every upload attempt, successful or not */
+    onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void>
+  }
 
 /** More boxes with a label do not fit on the card. */
 const maxBoxes = 4
@@ -59,7 +62,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
       <ZuText
         {...text('passPill')}
         text={`Pass ${passIndex} of ${passTotal}`}
-        // the pill is dark in dark themes, so `passPillText` may be hard to read
+        // the pill has the brand's secondary colour, which may be too dark for `passPillText`
         style={{ color: textColourOn(passPillBackground, passPillText) }}
       />
     </View>

@@ -27,7 +27,7 @@ type EntitlementLanePagerProps = LookProps<typeof entitlementLanePagerColours, t
     /** undefined for records that have been removed meanwhile */
     entitlements: (WalletRecord | undefined)[]
     initialIndex: number
-    /** called when the guest swipes to another card */
+    /** called when the guest swipes, even if the row returns to the same card */
     onMomentumScrollBegin: () => void
   }
 
