@@ -19,7 +19,7 @@ export type HeroCarouselItemProps = {
   isActive?: boolean
   /** the next slide: its video is downloaded in advance */
   shouldPreload?: boolean
-  /** space to keep free below the button, for the strip */
+  /** space to keep free below the button, for the decorative strip (`HeroStrip`) */
   ctaBottomOffset?: number
 }
 

@@ -14,7 +14,7 @@ export type UserLocationState = {
   coords?: Coordinates
 }
 
-/** Shared by all screens, so that there is only one position watch. */
+/** Shared by all components that use this hook, so that they need only one position watch. The map has its own, which is more accurate. */
 let sharedState: UserLocationState = { isChecking: true }
 const subscribers = new Set<() => void>()
 let unsubscribeAppState: Unsubscribe | undefined

@@ -75,7 +75,7 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
   )
 }
 
-/** Returns the height that is covered at the bottom: by the tab bar if it stays visible, else by the safe area. */
+/** Returns the height that is always covered at the bottom. A tab bar counts only if it does not slide away when the guest drags the map. */
 function useCoveredHeight() {
   const { isFloatingTabBar } = useResolvedTabBarConfig()
   const { mapScreen } = useZuBrand().overrides as { mapScreen?: { keepFloatingTabBarVisible?: boolean } }

@@ -28,7 +28,7 @@ const component = 'FastTrackReservation'
 export function FastTrackMakeReservationScreen() {
   const { attractionId } = useRoute<RouteProp<Routes, 'FastTrackMakeReservationScreen'>>().params
   const attraction = useTandriAttraction(attractionId)
-  const { bottomOffset } = useProfileLoginButtonBottomOffset()
+  const { bottomOffset: coveredHeight } = useProfileLoginButtonBottomOffset()
   const close = useCloseScreen()
   const showReservation = useShowReservation()
   const { question, isBusy, error, reserve, answer } = useReserve(attractionId, showReservation)
@@ -48,7 +48,7 @@ export function FastTrackMakeReservationScreen() {
   const action = attraction.actions?.find(({ type }) => type === 'attraction_reserve_main')
   const otherActions = attraction.actions?.filter(({ type, text, title }) => type !== 'attraction_reserve_main' && (text || title)) ?? []
   return (
-    <ScrollView className="flex-1 bg-white" contentContainerStyle={{ paddingBottom: bottomOffset + 12 }}>
+    <ScrollView className="flex-1 bg-white" contentContainerStyle={{ paddingBottom: coveredHeight + 12 }}>
       <RideBanner ride={attraction} />
       <View className="gap-6 p-6">
         <View className="gap-1">
@@ -103,7 +103,7 @@ function ReserveForm({ action, isBusy, onReserve }: ReserveFormProps) {
   )
 }
 
-/** A button that sends another action of the ride. It ignores the response: changes appear when the ride is refetched. */
+/** A button that sends another action of the ride. Shows neither errors nor follow-up questions; the ride updates when it is refetched. */
 function OtherAction({ action }: { action: TandriAction }) {
   const dispatch = useAppDispatcher()
   const { primary } = useZuActivePalette()

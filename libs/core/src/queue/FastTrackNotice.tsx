@@ -10,13 +10,13 @@ import { contentLeft, type FastTrackColours } from './fastTrackLook'
 type FastTrackNoticeProps = PropsWithChildren<{
   colours: FastTrackColours
   testID?: string
-  /** the action that the children describe; the whole card reacts to a press */
+  /** the action that the children describe; also called for a press on the card beside the emblem */
   onPress?: () => void
   onLogoPress?: () => void
   onChevronPress?: () => void
 }>
 
-/** The home card without an active session or a reservation: a text, and at most one main action. */
+/** The home card in all states except a session or reservation that the guest can use now: a text, and at most one main action. */
 export function FastTrackNotice({ colours, testID, onPress, onLogoPress, onChevronPress, children }: FastTrackNoticeProps) {
   const { cardBackground = '', titleText = '', descriptionText = '' } = colours
   const foreground = { color: iconColourOn(cardBackground, titleText, descriptionText) }

@@ -9,8 +9,10 @@ import { type CartDetails, createStoreCart, retrieveStoreCartCheckoutUrl, valida
 
 export type StoreCartRecord = {
   id: string
+  /** the id of the brand level or the app if all venues share the cart */
   venueId: string
   merchantId: string
+  /** the guest of the session, also without an account; undefined if the token has no id */
   userId?: string
   itemQuantity?: number
   details: CartDetails

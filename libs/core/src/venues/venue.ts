@@ -40,7 +40,7 @@ export type VenueDataEntry = {
 }
 
 export type VenueState = VenueScoped<VenueDataEntry> & {
-  /** the geofences near the guest that the app has registered, or would register if it had the permission */
+  /** the geofences that the app has registered, or would register if it had the permission; see `geofenceSelection.ts` */
   geofencingData?: GeofenceRegion[]
   /** distance to the edge of the venue's circle in metres, 0 inside it */
   userDistanceFromVenueByVenueId?: Record<string, number>
@@ -79,13 +79,13 @@ export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, string | 
   return Object.fromEntries(entries)
 })
 
-/** Loads the active venue's map. */
+/** Loads the map image of the active venue, on which webcams are shown. The web map does not use it. */
 export const fetchVenueMapAsync = createAppAsyncThunk<Record<string, VenueMapOverlay | null>, void>('venue/fetchMap', async (_, api) => {
   const venueId = selectActiveVenueId(api.getState())
   return venueId ? { [venueId]: await fetchVenueMapOverlay(api, venueId) } : {}
 })
 
-/** Registers the geofences near the guest. Concurrent calls share one run. */
+/** Selects the most important geofences of all venues, and registers them. Concurrent calls share one run. */
 export const refreshAllVenueGeofencesAsync = createAppAsyncThunk<GeofenceRegion[], void>('venue/refreshAllGeofences', (_, { getState }) =>
   dedupe('geofences', async () => {
     const known = () => buildAllVenueGeofencingData(getState().venue.venueDataMap)
@@ -120,6 +120,7 @@ const slice = createSlice({
     clearVenue: (state) => {
       state.venueDataMap = {}
     },
+    /** Makes the venue's record use the map tiles on the local server. `relativePath` is their path there. */
     setVenueMapTilesLocalPath: (state, { payload }: PayloadAction<{ venueId: string; relativePath: string }>) => {
       applyLocalMapTilesPath(state.venueDataMap[payload.venueId]?.venueResponse, payload.relativePath)
     },
@@ -186,7 +187,7 @@ export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY, dec
         .unwrap()
         .catch((error) => console.warn('[venue] Failed to refresh all venue geofences', error))
 
-      // the record has the URL of map tiles on the platform, but those on the phone also work offline
+      // the record has the URL of map tiles on the platform, but those on the local server also work offline
       for (const venueId of Object.keys(payload)) {
         try {
           if (await hasMapTiles(venueId)) dispatch(setVenueMapTilesLocalPath({ venueId, relativePath: mapTilesRelativePath(venueId) }))

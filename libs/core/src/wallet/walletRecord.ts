@@ -10,9 +10,11 @@ export type EntitlementDisplayClass = {
   source?: string
   /** the app shows an entitlement only if this is true; tickets do not need it */
   displayExternally?: boolean
+  /** colour of the page behind the card */
   color?: string
   /** a path on the image service, or a full URL */
   image?: { src?: string }
+  /** fills the page behind the card */
   backgroundImage?: { src?: string }
   /** names or paths of the values that the front of the card shows, in order; see `cardLabels.ts` */
   labels?: string[]

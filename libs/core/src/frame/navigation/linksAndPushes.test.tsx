@@ -44,7 +44,7 @@ test('opens a linked event after loading the events of its venue', async () => {
   await waitUntil('the event is open', () => currentScreens().startsWith('MainTabs / Home / HomeScreen > EventDetailScreen'))
 })
 
-test('opens a message of another venue once and marks it as read, if its notification started the app', async () => {
+test('opens a message in its venue once and marks it as read, if its notification started the app', async () => {
   phone.tray.push({ id: 'old', data: {} })
   phone.tapPush({ data: { i: 'mv-balloon' } })
   const { store, openVenue } = await startApp()

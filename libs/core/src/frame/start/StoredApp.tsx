@@ -26,7 +26,7 @@ import { loadPrepopulatedData } from './seed'
 
 /** Creates the store from the built-in seed, restores the persisted state, and then renders the screens. */
 export function StoredApp({ config, brandRegistry, availableVenues, builtInFiles }: ExperienceAppProps) {
-  // start now, because the network is idle while the first screen renders
+  // the main chunk loads now, while the network is idle; the others wait for the first paint
   useLayoutEffect(() => void prefetchChunks(), [])
   const created = useStoreFromSeed(config, availableVenues, builtInFiles)
   if (!created) return <LoadingView />

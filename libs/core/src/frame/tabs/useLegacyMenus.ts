@@ -13,6 +13,7 @@ export function useLegacyMenus() {
   const [isMapMenuOpen, setMapMenuOpen] = useState(false)
   const [lastTappedOverflowItem, setLastTappedOverflowItem] = useState<string | null>(null)
   const [lastTappedMapItem, setLastTappedMapItem] = useState<string | null>(null)
+  // the tab last opened from the bar while the map menu was closed; not always the focused one
   const currentTabName = useRef('Home')
   // 0 closed, 1 open
   const [overflowProgress] = useState(() => new Animated.Value(0))

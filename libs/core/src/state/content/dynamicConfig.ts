@@ -109,6 +109,7 @@ const findOfVenue = <Entry extends { venueId: string }>(entries: Entry[] | null 
 // switches of the whole app
 const selectAppSwitches = (state: RootState): NonNullable<Switches['app_config']> => state.dynamicConfig.appLevelConfig ?? {}
 
+/** For customers' own screens: the core's screens offer the login regardless of this switch. */
 export const selectShowLoginSignUp = (state: RootState) => selectAppSwitches(state).enable_login ?? false
 export const selectShowAccountDeletion = (state: RootState) => selectAppSwitches(state).enable_account_deletion ?? false
 export const selectShowAccountEditing = (state: RootState) =>
