@@ -35,6 +35,7 @@ export function addFontFaces(fonts: WebFonts | undefined) {
   if (htmlFamily) {
     const files = Object.entries(htmlFamily.files)
     faces.push(...files.map(([, file], index) => fontFace(htmlFamily.name, file, 100 * (index + 1))))
+    // weight 400, see `FontFamily`
     const regular = files[3]?.[0] ?? htmlFamily.name
     faces.push(`body { font-family: ${htmlFamily.name}, ${fallbackOf(regular)}, sans-serif }`)
   }

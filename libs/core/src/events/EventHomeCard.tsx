@@ -1,7 +1,7 @@
 import { useFirstColour } from '@core/brand/useLook'
 import { selectAllEvents, selectAreEventsLoaded, selectTrendingEventsHydrated } from '@core/points/event'
 import { navigateToEventDetail } from '@core/points/navigation'
-import { useBlobImageFile } from '@core/state/content/useBlob'
+import { noFallback, useBlobImageFile } from '@core/state/content/useBlob'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppSelector } from '@core/state/store/store'
 import { HomeCardRow } from '@core/ui/HomeCardRow'
@@ -58,7 +58,6 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
 }
 
 function EventItem({ event, now, surface }: { event: EventWithSchedules; now: Date; surface?: string }) {
-  const noFallback = true
   const image = useBlobImageFile(fullSizeImageUrl(resolveMainImage(event, { fallbackToFirst: true })), noFallback)
   return (
     <View className="gap-1">

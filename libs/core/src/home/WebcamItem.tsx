@@ -2,7 +2,7 @@ import type { IconComponent } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import type { WebcamEntry } from '@core/points/webcams'
-import { useBlobImageFile } from '@core/state/content/useBlob'
+import { noFallback, useBlobImageFile } from '@core/state/content/useBlob'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { RemoteImage, type RemoteImageSource } from '@widgets/RemoteImage'
@@ -35,7 +35,6 @@ export function WebcamItem({
   WebcamIcon = CameraDrawing,
 }: WebcamItemProps) {
   const { primary } = useZuActivePalette()
-  const noFallback = true
   const image = useBlobImageFile(webcam.webcamUrls?.thumbnailUrl, noFallback)
   const placeholderColour = useFirstColour(colours.colourMessageRead, 'colourMessageRead', '#F3F4F6') ?? '#F3F4F6'
   const borderColour = useFirstColour(colours.colourBorder, 'colourBorder', '#D1D5DB')

@@ -1,4 +1,4 @@
-import { useBlobImageFile } from '@core/state/content/useBlob'
+import { noFallback, useBlobImageFile } from '@core/state/content/useBlob'
 import { isWebUrl } from '@widgets/isWebUrl'
 import { useState } from 'react'
 
@@ -8,7 +8,6 @@ import { useState } from 'react'
  */
 export function useCardImage(url?: string | null, builtIn?: string): string | undefined {
   const isRemote = isWebUrl(url)
-  const noFallback = true
   const stored = useBlobImageFile(isRemote ? (url ?? undefined) : undefined, noFallback) as { uri: string } | undefined
   const image = isRemote ? stored?.uri : (url ?? undefined)
   const [lastImage, setLastImage] = useState(image ?? builtIn)

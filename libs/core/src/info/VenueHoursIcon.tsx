@@ -1,5 +1,5 @@
 import type { IconComponent } from '@core/brand/Icons'
-import { useBlob, useBlobImageFile } from '@core/state/content/useBlob'
+import { noFallback, useBlob, useBlobImageFile } from '@core/state/content/useBlob'
 import { readText } from '@device/files'
 import { Image, type ImageSource } from 'expo-image'
 import { useEffect, useState } from 'react'
@@ -49,7 +49,6 @@ function VectorIcon({ url, colour, fallback: Fallback }: IconProps) {
 }
 
 function BitmapIcon({ url, colour, fallback: Fallback }: IconProps) {
-  const noFallback = true
   const file = useBlobImageFile(url, noFallback) as ImageSource | undefined
   if (!file) return <Fallback {...size} color={colour} />
   return <Image source={file} tintColor={colour} contentFit="contain" style={size} />

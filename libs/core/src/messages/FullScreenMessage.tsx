@@ -1,6 +1,6 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
-import { useBlobImageFile } from '@core/state/content/useBlob'
+import { noFallback, useBlobImageFile } from '@core/state/content/useBlob'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import type { Routes } from '@core/ui/navigation/routes'
 import { useHandleDeepLink } from '@core/ui/navigation/useHandleDeepLink'
@@ -91,7 +91,7 @@ function Message({ message }: { message: MessageData }) {
 }
 
 function MessageFullscreenImage({ src, expiryText }: { src?: string; expiryText?: string }) {
-  const image = useBlobImageFile(src, true) as ImageSource | undefined
+  const image = useBlobImageFile(src, noFallback) as ImageSource | undefined
   const tagColour = useFirstColour('colourPrimary', 'primary', '#111827')
   return (
     <View className="w-full bg-[#f2f2f2]" style={{ aspectRatio: 16 / 9 }}>

@@ -1,4 +1,4 @@
-import { useBlobImageFile } from '@core/state/content/useBlob'
+import { noFallback, useBlobImageFile } from '@core/state/content/useBlob'
 import { useAppDispatcher, useAppStore } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
@@ -18,7 +18,7 @@ export function HomeScreenMessage({ message, onOpen }: { message: MessageData; o
   const dispatch = useAppDispatcher()
   const { getState } = useAppStore()
   const { width } = useWindowDimensions()
-  const image = useBlobImageFile(images?.[0]?.src, true) as ImageSource | undefined
+  const image = useBlobImageFile(images?.[0]?.src, noFallback) as ImageSource | undefined
 
   function open() {
     dispatch(setMessageIsRead({ messageId: id }))

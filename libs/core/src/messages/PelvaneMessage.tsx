@@ -1,6 +1,6 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
-import { useBlobImageFile } from '@core/state/content/useBlob'
+import { noFallback, useBlobImageFile } from '@core/state/content/useBlob'
 import { useAppDispatcher, useAppSelector, useAppStore } from '@core/state/store/store'
 import { isDarkSurface } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
@@ -36,7 +36,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
   const isRead = useAppSelector(selectIsRead(id)) === true
   const { canvas, highlight } = useZuActivePalette()
   const line = useFirstColour('colourBorder', 'tertiary')
-  const image = useBlobImageFile(images[0]?.src, true) as ImageSource | undefined
+  const image = useBlobImageFile(images[0]?.src, noFallback) as ImageSource | undefined
   const expiryText = getExpirationData(message, now)
 
   function open() {

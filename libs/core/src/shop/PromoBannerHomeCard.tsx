@@ -1,6 +1,6 @@
 import { selectBlobById } from '@core/state/content/blob'
 import type { StoreData } from '@core/state/content/cmsDocument'
-import { useBlobImageFile } from '@core/state/content/useBlob'
+import { noFallback, useBlobImageFile } from '@core/state/content/useBlob'
 import { selectIsOnline } from '@core/state/session/connectivity'
 import { report } from '@core/state/store/analytics'
 import { useAppSelector } from '@core/state/store/store'
@@ -16,7 +16,7 @@ export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['
   const follow = useHandleDeepLink()
   const isOnline = useAppSelector(selectIsOnline)
   const imageUrl = promoBanner?.image
-  const image = useBlobImageFile(imageUrl, true) as RemoteImageSource | undefined
+  const image = useBlobImageFile(imageUrl, noFallback) as RemoteImageSource | undefined
   const hasFailed = useAppSelector((state) => imageUrl && selectBlobById(state, imageUrl)?.status === 'error')
   if (!isOnline || !imageUrl) return null
   // a placeholder, so that the layout does not shift when the image arrives

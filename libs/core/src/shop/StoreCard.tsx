@@ -1,7 +1,7 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { type LookProps, useLook } from '@core/brand/useLook'
 import type { StoreCard as StoreCardItem } from '@core/state/content/cmsDocument'
-import { useBlobImageFile } from '@core/state/content/useBlob'
+import { noFallback, useBlobImageFile } from '@core/state/content/useBlob'
 import { textColourOn } from '@core/ui/iconColourOn'
 import { panelStyle } from '@core/ui/panelStyle'
 import { ZuText } from '@core/ui/ZuText'
@@ -30,7 +30,7 @@ export function StoreCard({ item, onPress, ...look }: StoreCardProps) {
   return (
     <View className={classes.base()} style={[panelStyle(surface, primary), surface !== canvas && { backgroundColor: surface }]}>
       <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className={classes.touchable()}>
-        <RemoteImage source={useBlobImageFile(image, true) as RemoteImageSource | undefined} className={classes.image()} />
+        <RemoteImage source={useBlobImageFile(image, noFallback) as RemoteImageSource | undefined} className={classes.image()} />
         <View className={classes.content()}>
           <ZuText component="StoreCard" element="title" text={title} numberOfLines={2} style={{ color }} />
           <ZuText component="StoreCard" element="body" text={body} numberOfLines={3} style={{ color }} />

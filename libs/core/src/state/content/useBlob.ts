@@ -35,9 +35,12 @@ export function useBlob(url?: string, manualDelete?: boolean, fileType?: string,
   }
 }
 
+/** For `useBlobImageFile`: returns undefined while there is no image. */
+export const noFallback = true
+
 /**
  * Returns the local copy of a remote image, or the fallback while there is none and after a failure. When the URL changes, the previous
- * image stays until the new one has loaded. `fallback` is `true` for no fallback at all, and `false` or undefined for `otherFallback`.
+ * image stays until the new one has loaded. `fallback` is `noFallback` for no fallback at all, and `false` or undefined for `otherFallback`.
  */
 export function useBlobImageFile(
   url?: string,
@@ -51,6 +54,6 @@ export function useBlobImageFile(
   if (shown !== last) setLast(shown)
 
   if (shown) return { uri: shown }
-  if (fallback === true) return undefined
+  if (fallback === noFallback) return undefined
   return fallback || otherFallback
 }
