@@ -52,6 +52,7 @@ export type Brand = {
   /** phone number and texts for the ski patrol's screen (`PatrolConfig`) */
   patrol?: Record<string, unknown>
   resolveText?: ResolveText
+  /** for brands that inherit from this one; the brand's own screens use `resolveText` */
   locales?: LocaleTable
 }
 

@@ -2,7 +2,7 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 
 const retryIntervalMs = 3000
 
-/** A file of the site that no longer exists because a newer version has replaced it. Only a page reload helps (dynamicImport.js). */
+/** Means that a file of the site no longer exists, because a newer version has replaced it. Only a page reload helps (dynamicImport.js). */
 export type StaleChunkError = Error & { reloadPage: () => void }
 
 const isStaleChunk = (error: unknown): error is StaleChunkError => error instanceof Error && 'reloadPage' in error

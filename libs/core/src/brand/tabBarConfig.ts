@@ -14,7 +14,7 @@ export type TabMenuItem = {
   screen?: keyof TabRoutes
   /** whether its page has its own stack, in a hidden tab named `screen` or else `name` */
   isStack?: boolean
-  /** the feature that must be on for the entry to show */
+  /** the entry shows only if the app has this feature and, for some features, the venue has it too */
   feature?: string
   /** for an inactive entry of the plus menu */
   iconColor?: string

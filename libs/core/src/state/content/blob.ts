@@ -21,13 +21,13 @@ export type BlobEntry = {
   cacheKey?: string
   /** the file extension, such as "mp4" */
   type?: string
-  /** `file` exists only if this is "done" */
+  /** `file` exists only if this is "done". Only `updateBlobProgress` sets "downloading", and the core does not dispatch it. */
   status: 'empty' | 'downloading' | 'done' | 'error'
   file?: string
   etag?: string
-  /** when to check for a newer version, according to the source's cache headers */
+  /** when to check for a newer version, usually according to the source's cache headers */
   indicatedCheckDate?: number
-  /** undefined if the last check failed, or was impossible because the source sends no ETag */
+  /** when the file was last confirmed to be the latest version; undefined if `fetchBlob` could not confirm it */
   lastCheckedDate?: number
   /** the caller deletes the latest file itself. When a newer one replaces it, the app deletes the old one. */
   manualDelete?: boolean
@@ -46,7 +46,7 @@ export type BlobRequest = BlobName &
     etag?: string
     /** the file extension; defaults to that of the URL */
     fileType?: string
-    /** defaults to the active venue */
+    /** files of the active venue are downloaded first; defaults to that venue */
     venueId?: string
   }
 

@@ -5,7 +5,7 @@ export const selectTotalDownloads = (state: RootState) => selectBlobs(state).tot
 export const selectCompletedDownloads = (state: RootState) => selectBlobs(state).completedDownloads
 export const selectFailedDownloads = (state: RootState) => selectBlobs(state).failedDownloads
 
-/** From 0 to 1, rounded to two decimals. */
+/** The share of downloads that have finished or failed: from 0 to 1, rounded to two decimals. */
 export function selectTotalProgress(state: RootState): number {
   const { totalDownloads, completedDownloads, failedDownloads } = selectBlobs(state)
   return totalDownloads ? Math.round(((failedDownloads + completedDownloads) / totalDownloads) * 100) / 100 : 0

@@ -16,8 +16,8 @@ export const buildAnonymousPreferenceReplacementTags = (selections: AnonymousSel
 const selectAccount = ({ auth }: RootState) => (auth.mode === 'credentialed' ? auth.userId : null)
 
 /**
- * Saves the answers from before the sign-in in the guest's account. Returns whether this is complete. First assigns the answers to the
- * account, so that no other account gets them if the request fails.
+ * Saves the answers from before the sign-in in the guest's account. Returns false if there are none for it, or if the guest has changed
+ * accounts. First assigns the answers to the account, so that no other account gets them if the request fails.
  */
 export const migrateAnonymousPreferencesAsync = createAppAsyncThunk<boolean, void>(
   'userPreferences/migrateAnonymousPreferences',

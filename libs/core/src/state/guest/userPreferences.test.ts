@@ -102,7 +102,7 @@ describe.each<[when: string, retry: (app: App) => Promise<App>]>([
     first.store.dispatch(setHasOnboarded(true))
     await answerQuestions(first)
     const { store } = await signInWhileTagsFail(first, `wren-${when.length}@example.org`)
-    await waitUntil('everything has been sent', () => {
+    await waitUntil('the answers and the birthday have been sent', () => {
       phone.idle()
       const { birthday, userPreferences } = store.getState()
       return !birthday.unsent && !userPreferences.pendingAnonymousPreferenceMigration

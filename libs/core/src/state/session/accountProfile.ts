@@ -23,7 +23,7 @@ export const getAuthenticatedAccountProfile = ({ accountId, profile }: AccountRe
   phoneNumber: text(profile?.phoneNumber?.value),
 })
 
-/** Returns the signed-in account with the URL and headers for loading it, or null if nobody is signed in. */
+/** Returns the signed-in account with the URL and headers for loading it, or null if nobody is signed in or no URL is configured. */
 export function getSignedInAccount({ auth, app }: RootState) {
   const accessToken = auth.token?.accessToken
   const userId = auth.mode === 'credentialed' && accessToken ? getTokenUserId(accessToken) : null

@@ -61,7 +61,7 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
   },
 )
 
-/** Waits for the first session, because the platform rejects requests without a token. Rejects if no session can be created. */
+/** Creates the first session if there is none, because the platform rejects requests without a token. Rejects if that fails. */
 export async function waitForSession(api: StoreApi): Promise<void> {
   const { auth, app } = api.getState()
   if (auth.token || !app.auth?.discoveryUrl) return

@@ -18,7 +18,8 @@ export type AuthModel = {
 
 /**
  * "authenticated": the access token is valid, which includes anonymous sessions: `AuthMode` tells whether the guest has signed in.
- * "anonymous": a new anonymous session, until the next update. "processing": the guest is on the sign-in page.
+ * "anonymous": a new anonymous session, or none after an unexpected error, until the next update. "processing": the guest is on the
+ * sign-in page.
  */
 type SessionState = 'uninitialized' | 'processing' | 'authenticated' | 'expired' | 'anonymous'
 export type AuthMode = 'anonymous' | 'credentialed'

@@ -14,7 +14,7 @@ export type UserState = {
   userLastName?: string
   userEmail?: string
   userPhoneNumber?: string
-  /** whether the profile of `userId` has been loaded or saved */
+  /** whether the latest attempt to load the profile of `userId` has succeeded */
   accountProfileLoaded: boolean
 }
 

@@ -97,7 +97,7 @@ export const background = createAction('app/background')
 export const foreground = createAction('app/foreground')
 /** There has been no other action for 15 seconds, and the app is not in the background. */
 export const idle = createAction('app/idle')
-/** The home screen has requested its content again. */
+/** The home screen has requested its content, for the first time or again. */
 export const refresh = createAction('app/refresh')
 /**
  * Tells slices to load the content of the active venue, now that the session allows it. `venueId` is the venue that was active when this

@@ -16,10 +16,10 @@ export async function removeSecureEntry(key: string): Promise<void> {
   await Promise.all([secureStore.removeItem(key), keyValue.removeItem(key)])
 }
 
-/** Entries that exist but could not be read at start. Maps each to the latest value that the app wanted to write in the meantime. */
+/** Entries that could not be read at start. Maps each to the latest value that the app wanted to write in the meantime. */
 const unreadable = new Map<string, string | undefined>()
 
-/** Whether the entry exists but could not be read. The slice then started empty, although the stored state may still be valid. */
+/** Whether the entry could not be read. The slice then started empty, although the stored state may still be valid. */
 export const isUnreadable = (key: string) => unreadable.has(key)
 
 /** Entries that are preloaded before the store reads them. */
