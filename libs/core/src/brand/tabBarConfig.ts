@@ -78,6 +78,7 @@ export const coreTabs = {
   store: tab('Store', 'BagIcon'),
 }
 
+/** The tabs of `defaultBrand`. */
 export const TabBarConfig: TabBarEntry[] = Object.values(coreTabs)
 
 /** The tabs of brands that neither define nor inherit any. */

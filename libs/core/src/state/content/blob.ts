@@ -197,6 +197,7 @@ const slice = createSlice({
     resetCounters: (state) => {
       Object.assign(state, noDownloads)
     },
+    /** Only adjusts the counters: the screen restarts the failed downloads itself. */
     tryDownloadAgain: (state) => {
       state.totalDownloads -= state.failedDownloads
       state.failedDownloads = 0
