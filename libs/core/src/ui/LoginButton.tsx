@@ -10,7 +10,7 @@ import { ZuText } from './ZuText'
 
 type LoginButtonProps = {
   title?: string
-  /** background colour; defaults to the canvas */
+  /** colour behind this button, which has no background of its own; defaults to the canvas */
   surface?: string
   /** a colour, or a colour name that `useFirstColour` accepts */
   chevronColor?: string

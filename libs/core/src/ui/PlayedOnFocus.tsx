@@ -7,7 +7,7 @@ import { type ComponentRef, useContext, useEffect, useRef } from 'react'
 export function PlayedOnFocus({ document }: Pick<LottieAnimationProps, 'document'>) {
   const player = useRef<ComponentRef<typeof LottieAnimation>>(null)
   const isReduced = useReducedMotion()
-  // undefined outside a navigator, for example when a brand is rendered without its screens
+  // undefined outside a navigator
   const navigation = useContext(NavigationContext)
 
   useEffect(() => {

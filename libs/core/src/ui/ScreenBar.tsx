@@ -8,7 +8,7 @@ import { iconColourOn, textColourOn } from './iconColourOn'
 
 type ScreenBarProps = PropsWithChildren<{
   background?: string
-  /** colour of the back button; replaced if it has too little contrast */
+  /** colour of the back button; replaced if it has too little contrast to `background` */
   chevron?: string
   /** omit it to hide the back button */
   onBack?: () => void

@@ -12,6 +12,7 @@ type ToastProps = {
   testId?: string
   backgroundColor?: string
   textColor?: string
+  /** time between fade-in and fade-out */
   durationMs?: number
   fadeInMs?: number
   fadeOutMs?: number

@@ -30,7 +30,7 @@ async function canReload() {
   }
 }
 
-/** First renews these and the preloaded scripts in the cache: the browser may have cached an HTML page for any of them. */
+/** Before the reload, renews `urls` and the preloaded scripts in the cache: the browser may have cached an HTML page for any of them. */
 async function reloadPage(urls) {
   const preloaded = [...document.querySelectorAll('link[rel=preload][as=script]')].map((link) => link.getAttribute('href'))
   await withFallbackAfter(Promise.allSettled([...new Set([...urls, ...preloaded])].map(fileExists)), checkTimeoutMs)

@@ -12,6 +12,7 @@ import { InfoIcon } from 'phosphor-react-native/src/icons/Info'
 import { useRef } from 'react'
 
 type FailedScreenProps = {
+  /** called by "Try Again" */
   onPress: () => void
   /** called when the guest returns to the screen */
   onReturn: () => void

@@ -16,7 +16,7 @@ export type MapScreenParams = {
   startWalkingDirections?: boolean
   backButton?: { accessibilityLabel: string; target: NestedScreenTarget }
   presentationMode?: WebViewPresentationMode
-  /** the `type` of the map menu's entry that opened this screen; only for customers' own map screens */
+  /** the `type` or `name` of the map menu's entry that opened this screen; only for customers' own map screens */
   mapLabelText?: string
 }
 

@@ -21,7 +21,9 @@ export type ProfileRoutes = CarFinderRoutes &
     ProfileScreen: { isPreferencesModalOpen?: boolean } | undefined
     EditProfileScreen: undefined
     FoodAndBeverageScreen: undefined
+    /** `isModalOpen`: the questionnaire opens together with the screen */
     PreferencesScreen: { isModalOpen: boolean } | undefined
+    /** `isModalOpen`: the choice of avatars opens together with the screen */
     AvatarScreen: { isModalOpen: boolean } | undefined
   }
 

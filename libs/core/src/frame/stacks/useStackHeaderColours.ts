@@ -2,7 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 
 export type StackHeaderColours = {
-  /** the header's background or, in light headers, its icon */
+  /** the header's background or, in light headers, the colour of its icons */
   colourPrimary?: string
   colourNavChevron?: string
   colourCanvas?: string

@@ -11,7 +11,7 @@ import { View } from 'react-native'
 import { headerWithBack } from './headerWithBack'
 
 export type WalletRoutes = {
-  /** the entitlement ids of each wallet card; `lane` is the card to open, and `index` its first entitlement to show */
+  /** `lanes` has the entitlement ids of each wallet card. Opens card `lane` at its entitlement `index`. `expired` has no effect. */
   EntitlementDetailsScreen: { lanes: WalletLanes; lane: number; index: number; expired?: boolean }
   TicketsAndVouchersScreen: { showAddTicketsModal: boolean } | undefined
 }

@@ -44,6 +44,7 @@ export function registerStoreListeners() {
   startAppListening({
     predicate: (_, after, before) => backgroundAuthInputs.some((select) => select(after) !== select(before)),
     effect: (_, { getState }) => {
+      // despite this text, a change of venue does not sync
       console.log('[bg-auth-sync] auth/venue changed, syncing background auth')
       // if this fails, the next change syncs again
       syncBackgroundAuthStorage(getState()).catch(() => {})
@@ -146,6 +147,7 @@ function summary(startedAt: number, results: PromiseSettledResult<unknown>[]) {
   return { durationMs: Date.now() - startedAt, succeeded: results.length - failed, failed }
 }
 
+/** For requests that follow a sign-in, not for background tasks. */
 function logBackgroundFailure(failure: { status?: number; response?: { status?: number }; message?: string } | undefined) {
   const status = failure?.status ?? failure?.response?.status
   console.warn('[post-login/hydration] failed', { ...(status && { status }), message: failure?.message ?? String(failure) })

@@ -7,8 +7,8 @@ import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { useEffect } from 'react'
 
 /**
- * Updates the session at start, when the platform can be reached again, and when a session has ended. The end of a session clears
- * `discovery`, the endpoints of the identity service.
+ * Updates the session at start, when the platform becomes reachable or unreachable, and when a session has ended. The end of a session
+ * clears `discovery`, the endpoints of the identity service.
  */
 export function useAuthBootstrap() {
   const dispatch = useAppDispatcher()

@@ -10,7 +10,7 @@ const quietZone = 3
 
 type PelvaneQRCodeProps = {
   value: string
-  /** size of the code without its margin */
+  /** size of the code; the margin around it takes no space in the layout */
   size?: number
   color?: string
   backgroundColor?: string
