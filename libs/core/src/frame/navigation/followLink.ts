@@ -96,8 +96,8 @@ function openLink(store: StoreApi, url: string, options: DeepLinkOptions) {
 }
 
 function openPage(store: StoreApi, url: string, options: DeepLinkOptions) {
-  const hasCart = isZuviStoreLink(url) && isStoreCartFeatureConfigured(store.getState())
-  return hasCart ? openShopPage(store, url, options) : showPage(url, options)
+  const supportsCart = isZuviStoreLink(url) && isStoreCartFeatureConfigured(store.getState())
+  return supportsCart ? openShopPage(store, url, options) : showPage(url, options)
 }
 
 /** Opens the shop with the guest's cart, or without it if that fails. Deduplicated: the guest may press again while the cart loads. */

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 
-const loaderDelayMs = 200
+const textDelayMs = 200
 
 /** Works without a brand. In browsers, the spinner of public/index.html shows above the text until `BrandShell` hides it. */
 export function LoadingView() {
   const [isLate, setLate] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), loaderDelayMs)
+    const timer = setTimeout(() => setLate(true), textDelayMs)
     return () => clearTimeout(timer)
   }, [])
   if (!isLate) return null

@@ -38,11 +38,11 @@ export function LegacyTabNavigation({ bar, tabs, menus, mapMenuItems, featureMap
       }}
     />
   )
-  const hasMapMenu = featureMapTypeSelectorEnabled && menus.isMapMenuOpen && mapMenuItems.length > 1
+  const isMapMenuShown = featureMapTypeSelectorEnabled && menus.isMapMenuOpen && mapMenuItems.length > 1
   return (
     <>
-      <View aria-hidden={hasMapMenu}>{legacyBar}</View>
-      {hasMapMenu && (
+      <View aria-hidden={isMapMenuShown}>{legacyBar}</View>
+      {isMapMenuShown && (
         <LegacyMaps menus={menus} mapMenuItems={mapMenuItems}>
           {legacyBar}
         </LegacyMaps>
