@@ -14,7 +14,7 @@ type VideoBackgroundProps = {
   placeholderUrl?: ImageSourcePropType
 }
 
-/** Shows an image until the video is downloaded. Fills its parent. */
+/** Shows an image until the video can play. Fills its parent. */
 export function VideoBackground({ backgroundUrl, placeholderUrl }: VideoBackgroundProps) {
   const { fileName, isLoading } = useBlob(backgroundUrl, undefined, 'mp4')
   return (

@@ -25,7 +25,7 @@ type WebcamHomeCardProps = {
 
 const PlayerModal = lazyWebcams('PlayerModal')
 
-/** The venue's first webcams. Each opens in a modal over the home screen. */
+/** Up to six of the venue's webcams. Each opens in a modal over the home screen. */
 export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colours }: WebcamHomeCardProps) {
   const navigation = useNavigation()
   const { isConnected } = useInternetAvailability()

@@ -24,7 +24,7 @@ type WebcamItemProps = {
 
 const BoldChevron: IconComponent = (props) => <CaretRightIcon weight="bold" {...props} />
 
-/** A webcam's latest image and its title. */
+/** A webcam's last downloaded image, and its title. */
 export function WebcamItem({
   webcam,
   testID,

@@ -10,7 +10,7 @@ export type HeroCarouselSlide = {
   hideButton: boolean
 }
 
-/** The CMS sends null for missing fields. */
+/** Converts the slides of the CMS, which sends null for missing fields. */
 export const convertV2HeroCarouselItems = (items: CmsHeroCarouselItem[]): HeroCarouselSlide[] =>
   items.map(({ image, video_url, cta }) => ({
     imageURL: image ?? undefined,

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions } from 'react-native'
 
-/** Whether the hero has scrolled away from under the floating buttons. */
+/** Whether the guest has scrolled by 30% of the window height, so that cards may be under the floating buttons. */
 export function useScrolledPastThreshold() {
   const { height } = useWindowDimensions()
   const [scrolledPastThreshold, setScrolled] = useState(false)

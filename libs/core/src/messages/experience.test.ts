@@ -84,7 +84,7 @@ test('lists the valid messages of a venue, newest first, and counts the unread o
   expect(ids(selectVenueExperiencesSorted(store.getState()))).toHaveLength(3)
 })
 
-test('keeps the newest message of each campaign, and every message without a campaign', async () => {
+test('keeps the newest message of each campaign and every message without one, and removes expired messages', async () => {
   const { store, fetchAll } = await start()
   await fetchAll([
     message('older', { experienceId: 'x', publishTimestamp: at(-5) }),
@@ -153,7 +153,7 @@ test('retries every failed coupon request, also that of a later message', async 
   await waitUntil('both are loaded', () => Object.values(store.getState().experience.entities).every(({ coupon }) => coupon))
 })
 
-test('remembers what the guest reads and redeems while the list is loading', async () => {
+test('remembers what the guest reads while messages are loading, and redeems while coupons are loading', async () => {
   const { store, fetchAll } = await start()
   const offers = [message('a', { links: [{ type: 'offer', target: 'c-a' }] }), message('b', { links: [{ type: 'offer', target: 'gone' }] })]
   delayed = []

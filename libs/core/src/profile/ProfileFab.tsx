@@ -19,7 +19,7 @@ declare module '@core/brand/componentSlots' {
 
 type ProfileFabProps = LookProps<typeof profileFabColours, typeof profileFabVariants> & {
   onPress?: () => void
-  /** the hero image has scrolled away from under the button */
+  /** the guest has scrolled, so that cards may be under the button */
   scrolledPastThreshold?: boolean
   style?: StyleProp<ViewStyle>
 }

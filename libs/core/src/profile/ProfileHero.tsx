@@ -7,7 +7,7 @@ import { Image, type ImageSourcePropType, View } from 'react-native'
 import { GuestAvatar } from './avatar/GuestAvatar'
 import type { ProfileHeroSettings } from './profileOverrides'
 
-/** The venue's image, with the guest's avatar over its lower edge. */
+/** The brand's image, with the guest's avatar over its lower edge. */
 export function ProfileHero({ source, settings = {} }: { source: ImageSourcePropType; settings?: ProfileHeroSettings }) {
   const { canvas } = useZuActivePalette()
   const navigation = useNavigation()

@@ -13,7 +13,7 @@ declare module '@core/brand/componentSlots' {
 const showCart = (url: string) =>
   navigationRef.navigate('PromoBannerCtaScreen', { url, title: 'Cart', headerMode: 'title', presentationMode: 'slideOverRightToLeftFull' })
 
-/** The cart button on home screens. Hidden if the app has no cart. */
+/** The cart button on home screens. Hidden if neither the app nor the venue has a cart. */
 export function StoreCartFab(frame: CountedFabProps) {
   const { isCartConfigured, itemQuantity, isOpening, open } = useOpenShop('open')
   if (!isCartConfigured) return null

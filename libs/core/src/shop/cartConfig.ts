@@ -16,10 +16,10 @@ function cartConfig(state: RootState): StoreCartConfig | undefined {
   return { baseUrl: baseUrl.replace(/\/+$/, ''), merchantId, venueId }
 }
 
-/** Whether the app has a cart. This is known even before there is a session. */
+/** Whether the app or the selected venue has a cart. This is known even before there is a session. */
 export const isStoreCartFeatureConfigured = (state: RootState) => cartConfig(state) !== undefined
 
-/** Returns undefined if the app has no cart, and before there is a session: its guest owns the cart. */
+/** Returns undefined if neither the app nor the venue has a cart, and before there is a session: its guest owns the cart. */
 export function getStoreCartConfig(state: RootState): StoreCartConfig | undefined {
   const config = cartConfig(state)
   const accessToken = state.auth.token?.accessToken

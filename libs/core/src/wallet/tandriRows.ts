@@ -25,7 +25,7 @@ export const isTandriOneshotRow = ({ id }: WalletRecord) => typeof id === 'strin
 export const getTandriOneshotDetails = (record: WalletRecord) => (isTandriOneshotRow(record) ? record.tandriOneshot : undefined)
 export const getTandriSessionGuestCount = ({ quantity = 0 }: WalletRecord) => (quantity > 0 ? quantity : 1)
 
-/** Whether a pass has been activated, even if it cannot be used at the moment. */
+/** Whether a pass with this `display_state.group` has been activated, even if it cannot be used at the moment. */
 export const isTandriEntitlementInPlay = (group?: string): boolean => Boolean(group) && group !== TANDRI_GROUP_INACTIVE
 
 export const activatedTandriEntitlementIds = (passes: TandriEntitlement[] = []): Set<string> =>

@@ -10,7 +10,7 @@ export type EntitlementDisplayClass = {
   source?: string
   /** the app shows an entitlement only if this is true; tickets do not need it */
   displayExternally?: boolean
-  /** colour of the page behind the card */
+  /** colour of the card in the list, and of the page behind the full-screen card */
   color?: string
   /** a path on the image service, or a full URL */
   image?: { src?: string }

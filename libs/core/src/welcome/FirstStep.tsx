@@ -17,7 +17,7 @@ import { WelcomePage } from './WelcomePage'
 // bundled with this page: the chunk with all components loads later
 lazyCore.provide({ AccountAccess, OnboardingSvgHeader })
 
-/** The first onboarding step for new guests. Renders before the store exists. */
+/** The first onboarding step, where guests can sign in. Only for apps with accounts. Renders before the store exists. */
 export function FirstStep() {
   const { pressed, press } = useFirstStep()
   const { imagePaths = {} } = useOnboardingOverrides()

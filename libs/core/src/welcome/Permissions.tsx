@@ -20,7 +20,7 @@ const reasons = [
   { Icon: ChartBarIcon, name: 'Analytics' },
 ]
 
-/** Explains the permissions that the app is about to request. */
+/** Explains why the app requests access to location and notifications, and that it collects analytics. */
 export function Permissions(look: PermissionsProps) {
   const { colours, classes } = useLook(look, permissionsColours, permissionsVariants)
   return (

@@ -21,7 +21,7 @@ type WelcomePageProps = {
   count: number
   /** image of the next step, to preload */
   nextImage?: ImageSourcePropType
-  /** opacity of everything below the image */
+  /** opacity of the title, progress and content; the image and the buttons do not fade */
   opacity: Animated.Value
   scrollRef?: Ref<ScrollView>
   flow: Pick<OnboardingContextValue, 'value' | 'setValue' | 'isBusy' | 'onContinue' | 'onSkip' | 'onFinal'>

@@ -4,10 +4,10 @@ export type OnboardingContextValue = {
   /** the guest's input in this step */
   value: string
   setValue: (value: string) => void
-  /** the step needs input before the guest can continue */
+  /** disables the button until the guest has entered what the step needs */
   inactive: boolean
   isFinalStep: boolean
-  /** the guest has pressed Continue, and the next step is still loading */
+  /** only in the first step: the guest has pressed Continue, and the next step is still loading */
   isBusy: boolean
   /** runs the step's `onContinue`, then shows the next step */
   onContinue: () => void

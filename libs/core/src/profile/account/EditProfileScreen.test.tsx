@@ -118,7 +118,7 @@ async function deleteAccount() {
   fireEvent.press(screen.getAllByRole('button', { name: 'Delete account' }).at(-1)!)
 }
 
-test('confirms the deletion of an account immediately, without waiting for the sign-out', async () => {
+test('reports immediately that the account is deleted, without waiting for the sign-out', async () => {
   const store = await editAccount('lena@example.org')
   await platform.setReplies('/oauth/revoke', 'silence')
   await deleteAccount()

@@ -39,7 +39,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type EditProfileScreenProps = LookProps<typeof editProfileScreenColours, typeof editProfileScreenVariants> & {
-  /** whether the brand's profile menu includes "deleteAccount": this screen then offers it instead */
+  /** whether the brand's own `menuItems` include "deleteAccount": this screen then offers it instead */
   accountDeletionConfigured?: boolean
 }
 

@@ -8,6 +8,7 @@ type PreferenceItemProps = Pick<PreferenceQuestion, 'answers' | 'type' | 'tagKey
   isFirst: boolean
   /** highlights a required question that has no answer */
   markRequired: boolean
+  /** the current answers, saved or not */
   preselectedAnswers?: string[]
   /** disables the answers during a save: later changes would be lost */
   isDisabled?: boolean

@@ -4,7 +4,7 @@ import { PressableScale } from '@widgets/PressableScale'
 
 type CardActionProps = { className: string; component: string; element: string; textId: string; testID?: string; onPress: () => void }
 
-/** The main button of a wallet card. */
+/** The main button on cards of the virtual queue. */
 export function CardAction({ className, component, element, textId, testID, onPress }: CardActionProps) {
   const fill = useFirstColour('primary')
   return (

@@ -24,6 +24,7 @@ export type TicketsAndVouchersContextValue = {
   parkSummary: string
   /** makes the park filter open once the menu has closed; call `closeMenu` too */
   requestParkFilter: () => void
+  /** whether the park filter is open */
   sheetVisible: boolean
   closeParkFilterSheet: () => void
   /** parks that the guest can select */

@@ -16,7 +16,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-/** The menu below the header buttons: layout, order and park filter. */
+/** The menu below the header buttons: layout, sort order and park filter. */
 export function WalletMenu(look: LookProps<typeof walletMenuColours, typeof walletMenuVariants>) {
   const { colours, classes } = useLook(look, walletMenuColours, walletMenuVariants)
   const { menuVisible, closeMenu, onMenuHidden } = useTicketsAndVouchersContext()

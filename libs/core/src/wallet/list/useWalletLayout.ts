@@ -72,7 +72,7 @@ export function useWalletLayout(placeIds?: string[]) {
     tab: tab.key,
     setTab,
     blocks: buildBlocks(),
-    /** whether cards show the first day on which the ticket is valid */
+    /** whether cards show the first day on which they are valid */
     showValidity: isEntitlementsTab && (sectionsMode || viewMode === 'list'),
     sectionsMode,
     viewMode,
