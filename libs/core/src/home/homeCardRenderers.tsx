@@ -72,9 +72,15 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
     featureGate: 'WEATHER',
     render: (card, key) => {
       const { testID, isDark, backgroundColour } = baseProps(card)
-      const hasReport = Boolean(card.show_mountain_report)
+      const showMountainReport = Boolean(card.show_mountain_report)
       return (
-        <WeatherHomeCard key={key} testID={testID} isDark={isDark} backgroundColour={backgroundColour} showMountainReport={hasReport} />
+        <WeatherHomeCard
+          key={key}
+          testID={testID}
+          isDark={isDark}
+          backgroundColour={backgroundColour}
+          showMountainReport={showMountainReport}
+        />
       )
     },
   },

@@ -14,8 +14,8 @@ export function ProfileScreen({ route }: ProfileScreenProps) {
   const ProfileScreenLoggedIn = useZuComponents('ProfileScreenLoggedIn')
   const ProfileScreenLoggedOut = useZuComponents('ProfileScreenLoggedOut')
   const { loggedIn, loggedOut, profileHeroDefault = ProfileHeroDefault } = useProfileOverrides()
-  const mustSignIn = useAppSelector((state) => selectLoginEnabled(state) && selectAuthMode(state) !== 'credentialed')
-  if (mustSignIn) {
+  const canSignIn = useAppSelector((state) => selectLoginEnabled(state) && selectAuthMode(state) !== 'credentialed')
+  if (canSignIn) {
     return (
       ProfileScreenLoggedOut && (
         <ProfileScreenLoggedOut heroImageSource={loggedOut?.hero?.imageSource ?? profileHeroDefault} config={loggedOut} />

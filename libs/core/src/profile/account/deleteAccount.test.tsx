@@ -44,7 +44,7 @@ test("sends one deletion with the app's credentials, and signs out", async () =>
   expect(store.getState().auth.mode).toBe('anonymous')
 })
 
-const deletions = () => accounts.requests.filter(({ method }) => method === 'DELETE').map(({ headers }) => headers['x-token'])
+const deletionTokens = () => accounts.requests.filter(({ method }) => method === 'DELETE').map(({ headers }) => headers['x-token'])
 
 test('refreshes an expired access token of the account before the deletion', async () => {
   const { store, token, executeDelete } = await start()
@@ -52,7 +52,7 @@ test('refreshes an expired access token of the account before the deletion', asy
   clock.set(Date.now() + 3_600_000)
   reply = new Response(null, { status: 204 })
   expect(await executeDelete()).toEqual({ success: true })
-  const [sent = '', ...others] = deletions()
+  const [sent = '', ...others] = deletionTokens()
   expect(others).toEqual([])
   expect(sent).not.toBe(`Bearer ${token}`)
   expect(getTokenUserId(String(sent).replace('Bearer ', ''))).toBe(userId)
@@ -71,7 +71,7 @@ test.each(['nobody', 'noor@example.org'])(
     const deletion = result.current.executeDelete()
     if (nextGuest !== 'nobody') await signIn(nextGuest)
     expect(await deletion).toMatchObject({ success: false })
-    expect(deletions()).toEqual([])
+    expect(deletionTokens()).toEqual([])
     expect(store.getState().auth.mode).toBe(nextGuest === 'nobody' ? 'anonymous' : 'credentialed')
   },
 )

@@ -47,7 +47,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const [outcome, setOutcome] = useState<keyof typeof outcomes>()
   // while the dialog is hidden, its text does not matter
   const outcomeTexts = outcomes[outcome ?? 'success']
-  const { sheetBackground: surface = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
+  const { sheetBackground: surface = '#FFFFFF', primaryButtonBackground: saveColour = '#FFFFFF', closeIcon = '#000000' } = colours
 
   const openToken = useOpenToken(isVisible)
   const [isSaving, saveAndShowOutcome] = useAsyncAction(async () => {
@@ -88,9 +88,9 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
               disabled={isSaving}
               onPress={saveAndShowOutcome}
               className={classes.primaryButton()}
-              style={{ backgroundColor: save, opacity: isSaving ? 0.6 : 1 }}
+              style={{ backgroundColor: saveColour, opacity: isSaving ? 0.6 : 1 }}
             >
-              <ZuText component="BirthdayModal" element="primaryButtonText" textId="UnlockBirthdayPerks" on={save} />
+              <ZuText component="BirthdayModal" element="primaryButtonText" textId="UnlockBirthdayPerks" on={saveColour} />
             </PressableScale>
             <PressableScale accessibilityRole="button" onPress={onClose} className={classes.secondaryButton()}>
               {text('secondaryButtonText', 'MaybeLater')}

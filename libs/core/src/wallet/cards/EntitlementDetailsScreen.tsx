@@ -35,13 +35,13 @@ export function EntitlementDetailsScreen() {
   useEffect(() => afterInteractions(() => setRenderedNeighbours(1)), [])
   useTabBarVisibilityOnFocus({ hidden: true })
 
-  const topRecord = records.get(params.lanes[lane]?.[0] ?? '')
+  const firstRecord = records.get(params.lanes[lane]?.[0] ?? '')
   return (
     <View className="flex-1 bg-canvas">
       <View className="absolute inset-x-0 z-10 flex-row justify-between px-4" style={[boxNone, { top: headerTop(top) }]}>
         <CircularBackButton accessibilityLabel="Back" onPress={navigation.goBack} />
         {/* only tickets have details on the back */}
-        {topRecord?.entitlementType === 'Ticket' && EntitlementFlipToggle && (
+        {firstRecord?.entitlementType === 'Ticket' && EntitlementFlipToggle && (
           <EntitlementFlipToggle flipped={flipped} onPress={() => flipTo(!flipped)} />
         )}
       </View>
