@@ -4,7 +4,7 @@ import { clearNotifications, setBadge } from '@device/notifications'
 import { useEffect } from 'react'
 import { selectUnreadCount } from './experience'
 
-/** Keeps the badge on the app icon equal to the number of unread messages. */
+/** While the app is open, keeps the badge on its icon equal to the number of unread messages. */
 export function BadgeUpdater() {
   const count = useTimedSelector(selectUnreadCount)
   useEffect(() => {

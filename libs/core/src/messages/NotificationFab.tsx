@@ -15,7 +15,7 @@ export type NotificationFabProps = CountedFabProps & { onPress?: () => void; not
 
 const FilledBell = filled(BellIcon)
 
-/** The bell button on home screens, with the number of unread messages. */
+/** The bell button on home screens, with the number of the venue's unread messages. */
 export function NotificationFab({ onPress, notificationIcon: Icon = FilledBell, ...frame }: NotificationFabProps) {
   const navigation = useNavigation()
   const count = useTimedSelector(selectFilteredUnreadCount)
