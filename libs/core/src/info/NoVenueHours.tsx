@@ -8,7 +8,7 @@ import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
 import { selectAreHoursPending } from './venueHours'
 
-/** Replaces missing opening hours: a spinner while they load, else an error. */
+/** Replaces missing opening hours: a spinner while they load, else an error. Offline, it says so. */
 export function NoVenueHours({ isDark = false }: { isDark?: boolean }) {
   const { isConnected } = useInternetAvailability()
   const isPending = useAppSelector(selectAreHoursPending)

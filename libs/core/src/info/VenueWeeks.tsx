@@ -40,7 +40,7 @@ export function VenueWeeks({ days, today, selectedDay, onSelectDay }: VenueWeeks
   const isReduced = useReducedMotion()
   const weeks = generatePaginatedWeeks(days)
   const leadingDays = countLeadingDays(days)
-  // the last strip is the current week; one before it is sliding out
+  // the last strip is the week on the screen; one before it is sliding out
   const [strips, setStrips] = useState<Strip[]>(() => [
     { page: Math.floor((leadingDays + selectedDay) / DAYS_IN_WEEK), offset: new Animated.Value(0) },
   ])

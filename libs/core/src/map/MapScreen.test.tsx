@@ -31,7 +31,7 @@ test('passes the position to the map after the guest has allowed it in the setti
   phone.setAppState('background')
   phone.permissions.location = 'granted'
   phone.setAppState('active')
-  // the first page ignores all positions after 'UNAVAILABLE'
+  // a page that was told that there is no position ignores all later ones
   await waitUntil('a new page is open', () => phone.page.scripts.length === 1)
   act(() => phone.page.load())
   await waitForScript('window.__ZuUpdateGeolocation(39.2,-103.9')

@@ -24,7 +24,7 @@ type PlanScreenProps = LookProps<typeof planScreenColours, typeof planScreenVari
 const views = { myPlan: 'Plan', browse: 'PlanBrowse' }
 type PlanView = keyof typeof views
 
-/** The guest's plan for the venue, and everything that they can add to it. */
+/** The guest's plan for the venue, and a list of events and points to add to it. */
 export function PlanScreen(look: PlanScreenProps) {
   const { colours, classes } = useLook(look, planScreenColours, planScreenVariants)
   const EmptyPlan = useZuComponents('EmptyPlan')

@@ -16,7 +16,7 @@ import { useTandriRoot } from './useTandriResource'
 
 const component = 'FastTrackActivation'
 
-/** Activates several passes together, one for each guest who rides. */
+/** Activates one or more passes together: one for each guest who rides. */
 export function FastTrackActivationScreen() {
   const { dispatch, getState } = useAppStore()
   const close = useCloseScreen()

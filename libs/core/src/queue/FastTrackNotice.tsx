@@ -16,7 +16,7 @@ type FastTrackNoticeProps = PropsWithChildren<{
   onChevronPress?: () => void
 }>
 
-/** The home card in all states except a session or reservation that the guest can use now: a text, and at most one main action. */
+/** The home card in all states except the `active` one of `FastTrackShell`: a text, and at most one main action. */
 export function FastTrackNotice({ colours, testID, onPress, onLogoPress, onChevronPress, children }: FastTrackNoticeProps) {
   const { cardBackground = '', titleText = '', descriptionText = '' } = colours
   const foreground = { color: iconColourOn(cardBackground, titleText, descriptionText) }

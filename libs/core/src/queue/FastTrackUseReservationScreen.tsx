@@ -25,7 +25,7 @@ import { useTandriReservation } from './useTandriReservation'
 
 const component = 'FastTrackUseReservation'
 
-/** A reservation: a countdown until it is ready, then the code for the gate. The screen closes when the reservation is over. */
+/** A reservation: a countdown until it is ready, then one until it expires, with the code for the gate. Closes when it is over. */
 export function FastTrackUseReservationScreen() {
   const { params } = useRoute<RouteProp<Routes, 'FastTrackUseReservationScreen'>>()
   const { reservation, isGone, barcode, cancel } = useTandriReservation(params.reservationId)

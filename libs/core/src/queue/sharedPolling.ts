@@ -56,7 +56,7 @@ export async function refreshNow(name: string) {
   if (watch) await run(watch)
 }
 
-/** Refreshes everything that is due. To be called when the app, the network or the session is back. */
+/** Refreshes all resources that are due. To be called when the app, the network or the session is back. */
 export function refreshOverdue() {
   const now = Date.now()
   for (const watch of watches.values()) if (watch.dueAt <= now) run(watch)

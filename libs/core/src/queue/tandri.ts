@@ -55,9 +55,9 @@ export type TandriVenueEntry = {
 type TandriErrorLogEntry = { thunk: 'tandri/fetchRoot'; message: string; name: string; status?: number; timestamp: number }
 
 export type TandriState = VenueScoped<TandriVenueEntry> & {
-  /** the last failed requests for the root, newest last; the hidden settings show them */
+  /** the last 20 failed requests for the root, newest last; the hidden settings show the latest */
   errorLog: TandriErrorLogEntry[]
-  /** time of the last response for each resource, by `resourceName`, in ms since 1970 */
+  /** time of the last valid response for each resource, by `resourceName`, in ms since 1970 */
   answeredAt: Record<string, number>
 }
 
@@ -232,7 +232,7 @@ export const selectTandriActivation = (state: RootState) =>
 export const selectTandriRides = (state: RootState) => selectOfSelectedVenue('rides')(state) ?? noRides
 export const selectTandriErrorLog = (state: RootState) => state.tandri.errorLog
 
-/** Time of the last response for a `resourceName`, in ms since 1970. Undefined before the first response since the app started. */
+/** Time of the last valid response for a `resourceName`, in ms since 1970. Undefined if there was none since the app started. */
 export const selectAnsweredAt = (state: RootState, name = ''): number | undefined => state.tandri.answeredAt[name]
 
 function init() {

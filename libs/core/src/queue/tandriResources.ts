@@ -32,7 +32,7 @@ export type TandriAction = {
   /** labels of the buttons that send and cancel it */
   submit?: string
   cancel?: string
-  /** the request body if the guest has nothing to choose */
+  /** the request body if the guest has nothing to choose; for an add-on, it may contain the `price` */
   data?: Record<string, unknown>
   tags?: { name?: string }[]
   /** what the guest has to choose, by field of the request body */

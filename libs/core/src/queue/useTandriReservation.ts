@@ -35,7 +35,7 @@ export function useTandriReservation(id?: string, venueId?: string) {
   const action = reservation?.actions?.find(({ type }) => type === 'reservation_cancel')
   return {
     reservation,
-    /** it does not exist, or the session has changed */
+    /** the service does not know it, or the guest has signed out */
     isGone: !reservation && (hasResponse || isSignedOut),
     /** the code for the gate; fetched early, but undefined until it may be shown */
     barcode: show_barcode || state === 'on_hold' ? code : undefined,

@@ -27,7 +27,10 @@ export async function getCheckoutUrl(api: StoreApi): Promise<string | undefined>
   return (await ensureSession(api)) ? api.dispatch(getStoreCartCheckoutUrlAsync()).unwrap() : undefined
 }
 
-/** With `eagerAuth`, requests a session immediately, so that the first press does not have to wait for it. */
+/**
+ * `hasStoreCartFeatureConfig` means that the app has a cart, and `hasHeadlessCartConfig` that there is also a session to own it. With
+ * `eagerAuth`, requests a session immediately, so that the first press does not have to wait for it.
+ */
 export function useStoreCart({ eagerAuth = false } = {}) {
   const store = useAppStore()
   const hasHeadlessCartConfig = useAppSelector((state) => getStoreCartConfig(state) !== undefined)

@@ -12,7 +12,7 @@ import { getMountainReportPreview } from './weatherTexts'
 
 type MountainReportProps = { isDark: boolean; backgroundColour?: string; onPress: () => void }
 
-/** The snow report. The venue's staff can also edit it here. */
+/** The snow report. The venue's staff see a button for editing it instead. */
 export function MountainReport({ isDark, backgroundColour, onPress }: MountainReportProps) {
   const look = useWeatherLook(isDark, backgroundColour)
   const isAdmin = useTimedSelector(selectIsSnowReportAdmin)

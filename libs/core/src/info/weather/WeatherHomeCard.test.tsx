@@ -103,7 +103,7 @@ test('the card sends no requests in the background, and reloads when the guest r
   phone.setAppState('active')
   await waitUntil('it has reloaded', () => requestCount() === before + 1)
 
-  // no new request if the guest returns soon
+  // no new request if the guest returns within ten minutes of the last one
   await clock.pass(1000)
   phone.setAppState('background')
   await clock.pass(1000)

@@ -13,6 +13,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type CarFinderBadgeProps = Pick<LookProps<typeof carFinderColours, typeof variants>, 'zuColour'> & {
+  /** adds a white border, and shows the label */
   isActive?: boolean
   /** hides the label, because the bar shows the same text */
   isBottomBar?: boolean

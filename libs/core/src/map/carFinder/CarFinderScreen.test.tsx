@@ -75,7 +75,7 @@ test('does not show a location as saved if it could not be stored', async () => 
   expect(screen.getByText('SAVE MY VEHICLES LOCATION')).toBeTruthy()
 })
 
-test('shows an inaccurate position, and can save a better one after a retry', async () => {
+test('shows an error for an inaccurate position, and can save a better one after a retry', async () => {
   phone.permissions.location = 'granted'
   phone.moveTo({ ...car, accuracy: 50.1 })
   await openScreen()
