@@ -69,15 +69,15 @@ function startPlanSync() {
     })
   }
 
-  const isOpened = (action: unknown) => planOpened.match(action) || foreground.match(action)
+  const hasGuestReturned = (action: unknown) => planOpened.match(action) || foreground.match(action)
 
   startAppListening({
     // wait for the session too: without it, the guest's plan would seem to be empty
     predicate: (action, after, before) =>
       isRestored(after.auth) &&
       isRestored(after.plan) &&
-      (isOpened(action) || watched(after).some((member, index) => member !== watched(before)[index])),
-    effect: (action, { dispatch, getState }) => runSteps({ dispatch, getState }, isOpened(action)),
+      (hasGuestReturned(action) || watched(after).some((member, index) => member !== watched(before)[index])),
+    effect: (action, { dispatch, getState }) => runSteps({ dispatch, getState }, hasGuestReturned(action)),
   })
 }
 

@@ -38,5 +38,5 @@ export function useOpenShop(task: 'open' | 'prepare') {
     if (url && navigation.isFocused()) openPage(url)
   })
 
-  return { isCartReady: hasHeadlessCartConfig, isCartConfigured: hasStoreCartFeatureConfig, itemQuantity, isOpening, open }
+  return { hasSessionForCart: hasHeadlessCartConfig, isCartConfigured: hasStoreCartFeatureConfig, itemQuantity, isOpening, open }
 }

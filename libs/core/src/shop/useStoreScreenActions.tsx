@@ -9,12 +9,12 @@ import { useOpenShop } from './useOpenShop'
 /** Opens the web shop from a product card, or from the cart button in the header. */
 export function useStoreScreenActions() {
   const navigation = useNavigation<NativeStackNavigationProp<StoreRoutes, 'StoreScreen'>>()
-  const { isCartReady, itemQuantity, isOpening, open } = useOpenShop('prepare')
+  const { hasSessionForCart, itemQuantity, isOpening, open } = useOpenShop('prepare')
   const StoreCartHeaderButton = useZuComponents('StoreCartHeaderButton')
 
   const show = (title?: string) => (url: string) => navigation.navigate('ExternalWebviewScreen', { url, title })
   const headerRight =
-    isCartReady && StoreCartHeaderButton
+    hasSessionForCart && StoreCartHeaderButton
       ? () => (
           <StoreCartHeaderButton
             disabled={isOpening}
