@@ -7,7 +7,7 @@ export function useWeatherLook(isDark: boolean, backgroundColour?: string) {
   return {
     ...colours,
     icon: iconColourOn(colours.surface, isDark ? '#FFFFFF' : '#111827'),
-    /** component name for the card's text styles; here, "Dark" means dark text on a light card */
+    /** component name for the text styles; light cards use the "Dark" one, which is white by default: pass `on` for a readable colour */
     textComponent: isDark ? 'ConditionsData' : 'ConditionsDataDark',
   }
 }
