@@ -16,7 +16,7 @@ const program = `
   require('./services/platform').startPlatform(0).then(({ origin }) => process.send(origin))
 `
 
-/** The app's credentials at the identity service. */
+/** The app's credentials: for signing guests in, and for deleting an account. */
 const client = { clientId: 'zano_guest_app', clientSecret: 'local-platform-client' }
 const identity = { identityUsername: 'zano_guest_app', identityPassword: 'local-platform-identity' }
 

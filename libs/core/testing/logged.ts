@@ -5,7 +5,7 @@ type Level = 'log' | 'info' | 'warn' | 'error'
 const lines: { level: Level; text: string }[] = []
 let unexpected: Error | undefined
 
-/** Errors that do not fail a test: a request was refused, no server is running (as in most tests), or another guest has signed in meanwhile. */
+/** Errors that do not fail a test: the platform returned an error or is not running (as in most tests), or the guest has changed. */
 const expectedErrors = /"status":\d|fetch failed|did not return an alternative response|The guest has changed since the request/
 /** React's warning about updates outside `act`. They are normal here, when a reply arrives or a listener runs. */
 const actWarning = /not wrapped in act\(/

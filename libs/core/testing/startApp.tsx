@@ -57,7 +57,7 @@ type StartOptions = Partial<AppConfig> & {
   platform?: ReturnType<typeof localPlatform>
 }
 
-/** Starts the app with the state that is stored on the in-memory phone. */
+/** Starts the app without any screen, with the state that is stored on the in-memory phone. `renderScreen` renders one. */
 export async function startApp({ venues = defaults.venues, venue, seed, brands = plainBrands, platform, ...changes }: StartOptions = {}) {
   endApp()
   const config = { ...defaults.config, ...platform?.config, ...changes }

@@ -1,4 +1,4 @@
-// The package's only public entry point. Hosts pass plain records and receive callbacks.
+// The package's only public entry point. Hosts pass plain records and callbacks.
 
 export { getLocalizedText } from '@events/getLocalizedText'
 export { getCanvasStepShade } from '@widgets/getCanvasStepShade'

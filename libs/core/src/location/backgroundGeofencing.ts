@@ -26,7 +26,7 @@ export function defineBackgroundGeofencingTask() {
   defineGeofenceTask(BackgroundTaskNames.BackgroundGeofencing, async ({ data, error }) => {
     if (error) {
       console.warn(BackgroundTaskNames.BackgroundGeofencing, describeFailure(error))
-      // Android has removed all geofences, for example because location services were switched off: let the next call register them again
+      // Android has removed all geofences, for example with location services off: let the next registration reach the phone
       return clearGeofenceRegistrationSquelch()
     }
     // handle the events of a geofence in order: an exit before its enter would be ignored, and the guest would count as inside for good

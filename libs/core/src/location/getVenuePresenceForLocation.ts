@@ -22,7 +22,7 @@ function circlesOf({ availableVenues, selectedVenue, geofences }: PresenceOption
   return [...ids].flatMap((venueId) => findVenueGeofence(geofences, venueId) ?? [])
 }
 
-/** Returns the first venue whose circle contains the location. If no venues are given, checks the circles of all. */
+/** Returns the first of the given venues whose circle contains the location. If none are given, checks the circles of all. */
 export function getVenuePresenceForLocation(options: PresenceOptions): VenuePresence {
   const { userLocation } = options
   const circles = circlesOf(options)

@@ -15,7 +15,7 @@ export const generateRegionTrackerEvent = ({ app, auth, experience }: RootState,
   return buildRegionTrackerEvent(sender, location, eventType)
 }
 
-/** Reports a position from the foreground. Never rejects, because the next report follows soon. */
+/** Reports a position from the foreground. Never rejects: a later report replaces a failed one. */
 export async function postLocationDataAsync(
   state: RootState,
   dispatch: AppDispatch,

@@ -21,6 +21,6 @@ async function reportPosition({ data, error }: Delivery<Position[]>) {
   ])
 }
 
-/** Reports background positions to the platform. */
+/** Reports background positions to the platform, only the first of each delivery. */
 export const defineBackgroundLocationUpdateTask = () =>
   defineLocationTask(BackgroundTaskNames.BackgroundLocationUpdate, reportPosition, LOCATION_OPTIONS_IN_VENUE.interval)

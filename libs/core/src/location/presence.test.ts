@@ -85,7 +85,7 @@ const [a, b] = [{ venueId: 'A' }, { venueId: 'B' }]
 const both = [...circle('A'), ...circle('B')]
 
 test.each([
-  ['the first of two venues around the guest', { availableVenues: [b, a], geofences: both }, { status: 'inVenue', venueId: 'B' }],
+  ['the first in the list if two contain the guest', { availableVenues: [b, a], geofences: both }, { status: 'inVenue', venueId: 'B' }],
   ['the selected venue, even if it is not available', { selectedVenue: b, geofences: both }, { status: 'inVenue', venueId: 'B' }],
   ['any venue, if none is given', { geofences: both }, { status: 'inVenue', venueId: 'A' }],
   ['no venue, if none is near', { availableVenues: [a], geofences: circle('A', city) }, { status: 'outOfVenue' }],

@@ -7,8 +7,8 @@ import { useUserLocation } from './useUserLocation'
 export type VenuePresenceStatus = 'unknown' | 'locationDisabled' | 'checking' | 'inVenue' | 'outOfVenue'
 
 /**
- * Whether the guest is inside the selected venue. `venueId` is always the selected venue, not the one around the guest. The status is
- * "checking" as long as the position is unknown, even if the permission is missing, and "unknown" at the brand level.
+ * Whether the guest is inside the selected venue; "unknown" at the brand level. "locationDisabled" means that the phone's location services
+ * are off. If only the permission is missing, the status remains "checking". `venueId` is the selected venue, not the one around the guest.
  */
 export function useVenuePresence(): { status: VenuePresenceStatus; venueId?: string } {
   const { hasLocationServicesEnabled, isChecking, coords } = useUserLocation()

@@ -55,7 +55,7 @@ export const fetchEventsAsync = createVenueThunk(
   { fallback: rethrow },
 )
 
-/** A failed request removes the venue's categories. Category names are then derived from the ids. */
+/** A failed request removes the venue's categories. Their names then come from the events, or are derived from the ids. */
 export const fetchEventCategoriesAsync = createVenueThunk('events/fetchCategories', 'event categories', async (venueId, api) => {
   const reply = await callPlatform(api, 'content', 'EventCategoriesApi', 'getVenueEventCategoriesUsingGET', { venueId })
   return { categories: categories(reply.categories) ?? [] }

@@ -43,7 +43,7 @@ const selectMenuVenues = createSelector(
     cards?.length ? getBrandVenueIdsFromCards(cards).flatMap((id) => available.find(({ venueId }) => venueId === id) ?? []) : core,
 )
 
-/** Name of the current venue at the top of its home screen. Opens the menu with the other venues. */
+/** Name of the current venue at the top of its home screen. Opens the venue menu. */
 export function VenueSwitcher({
   scrolledPastThreshold,
   ...look

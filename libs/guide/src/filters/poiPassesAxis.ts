@@ -5,7 +5,7 @@ import { type AxisState, EVENT_AXIS_LABELS, type FilterState } from './FilterAxi
 import { childHeightCanRide, isAdultRequiredLabel, isRiderHeightLabel, parseAdultRequiredValue, parseHeightValue } from './riderRules'
 import { valuesOf } from './valuesOf'
 
-/** The first height that the guest has selected; null if there is none. */
+/** The height that the guest has selected; null if there is none. If the venue has several height filters, the one that was set first. */
 function readRiderHeightFromState(state: FilterState): number | null {
   const heights = Object.values(state).map((axis) => (axis.kind === 'numeric' && isRiderHeightLabel(axis.label) ? axis.value : null))
   return heights.find((height) => height !== null) ?? null

@@ -21,7 +21,7 @@ type PlaceRowsProps = PoiListProps & {
   text: PoiTextStyles
   venueMode: PoiVenueMode
   callbacks: ModuleCallbacks
-  /** the places have several categories: groups have headers, and the chip of a category is a link */
+  /** the list is not limited to one category: groups have headers, and a place has a link if one of its categories opens a module */
   isMixed: boolean
   onReset?: () => void
 }

@@ -16,7 +16,7 @@ async function openCta(cta: TipboardCta) {
   if (!(await openExternal(url))) console.error('[PoiPopup]', `Failed to open ${url}`)
 }
 
-/** The action buttons of a place. Those of the virtual queue come first, and the first button is the main one. */
+/** The action buttons of a place. Those of the virtual queue come first, and the first button is the main one unless it is disabled. */
 export function PopupActions({ poi, colours, text, onCtaPress, onTandriCta }: PopupActionsProps) {
   const isLoading = Boolean(onTandriCta && poi.tandri?.actionsLoading)
   const tandriActions = (onTandriCta && poi.tandri?.actions) ?? []

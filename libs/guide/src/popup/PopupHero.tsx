@@ -13,7 +13,7 @@ import { getWebcamExtension } from './webcam'
 
 type PopupHeroProps = Omit<PoiPopupProps, 'poi'> & { poi: TipboardPoi }
 
-/** The walking route inside the venue, the map elsewhere. */
+/** The walking route inside the venue, if the host offers it, or else the map. */
 function directionsButton({ showVenueMap, venueMode, onWalkingRoutePress, onViewOnMap }: PopupHeroProps) {
   if (!showVenueMap) return undefined
   if (venueMode === 'in-venue' && onWalkingRoutePress)

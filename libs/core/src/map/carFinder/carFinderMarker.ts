@@ -1,6 +1,6 @@
 import type { Position } from '@device/location'
 
-/** The car's location. There is one per installation. */
+/** The pin on the car finder's map: the car's saved location (one per installation) or, before saving, the guest's position. */
 export type CarFinderMarker = {
   longitude: number
   latitude: number
