@@ -34,7 +34,7 @@ export function localPlatform() {
   const recorded: string[] = []
   /** The client secret, and all tokens and codes that were sent or received. */
   const secrets = new Set([client.clientSecret])
-  const lostReplies = new Set<string>()
+  const requestsWithoutReply = new Set<string>()
 
   let clockSync: Promise<unknown> | undefined
   function syncClock() {
@@ -72,7 +72,7 @@ export function localPlatform() {
     if (reply.type === 'error') return reply
     const body = (await reply.text()).replaceAll(platformOrigin, proxy.origin)
     if (body.startsWith('{')) recordSecrets(JSON.parse(body))
-    if (lostReplies.delete(request)) return Response.error()
+    if (requestsWithoutReply.delete(request)) return Response.error()
     return new Response(body || null, { status: reply.status, headers: { 'Content-Type': 'application/json' } })
   }
 
@@ -114,7 +114,7 @@ export function localPlatform() {
     /** Sets the reply to all requests under a path for the rest of the test: a key of `responses` in `services/faults.ts`. */
     setReplies: postFault,
     /** The platform processes the next such request (written as in `requests`), but the app does not get its reply. */
-    dropReplyTo: (request: string) => void lostReplies.add(request),
+    dropReplyTo: (request: string) => void requestsWithoutReply.add(request),
     /** Signs in on the page that the app has opened, and returns the authorisation code for the app. */
     async signIn(page: string, email: string) {
       await syncClock()

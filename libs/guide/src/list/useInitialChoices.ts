@@ -6,7 +6,7 @@ import type { PoiListProps } from './PoiListProps'
 
 type InitialProps = Pick<PoiListProps, 'pois' | 'onPoiPress' | 'initialPoiId' | 'initialCategoryId' | 'initialFilters'>
 
-type Choices = {
+type Controls = {
   tabs: CategoryTab[]
   axes: FilterAxis[]
   selectCategory: (id: string) => void
@@ -17,8 +17,8 @@ type Choices = {
  * Opens the initial place and selects the initial category and filters, each as soon as it has loaded. Later choices of the guest replace
  * them.
  */
-export function useInitialChoices({ pois, onPoiPress, initialPoiId, initialCategoryId, initialFilters }: InitialProps, choices: Choices) {
-  const { tabs, axes, selectCategory, setFilterState } = choices
+export function useInitialChoices({ pois, onPoiPress, initialPoiId, initialCategoryId, initialFilters }: InitialProps, controls: Controls) {
+  const { tabs, axes, selectCategory, setFilterState } = controls
 
   const opened = useRef<string>(undefined)
   const open = useEffectEvent((id: string) => {

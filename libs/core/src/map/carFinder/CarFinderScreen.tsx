@@ -84,7 +84,7 @@ type Finder = ReturnType<typeof useCarFinder>
 
 const browserHint = 'Location access is turned off. Allow the location for this page in your browser, then try again.'
 
-function NoPositionView({ status, needsSettings, needsBrowserSettings, retry }: Finder) {
+function NoPositionView({ status, needsSettings, needsBrowserSettings, retryOrOpenSettings }: Finder) {
   const { primary } = useZuActivePalette()
   const { bottom } = useSafeAreaInsets()
   if (status === 'loading') {
@@ -105,12 +105,16 @@ function NoPositionView({ status, needsSettings, needsBrowserSettings, retry }: 
           style={{ textAlign: 'center', maxWidth: 300 }}
         />
       </View>
-      <PrimaryButton buttonLabelId={needsSettings ? 'OpenSettings' : 'TryAgain'} onClick={retry} backgroundColour="transparent" />
+      <PrimaryButton
+        buttonLabelId={needsSettings ? 'OpenSettings' : 'TryAgain'}
+        onClick={retryOrOpenSettings}
+        backgroundColour="transparent"
+      />
     </View>
   )
 }
 
-function SavePanel({ status, isPrecise, needsSettings, save, retry }: Finder) {
+function SavePanel({ status, isPrecise, needsSettings, save, retryOrOpenSettings }: Finder) {
   const surface = useFirstColour('colourWhite', '#ffffff')
   const { bottom } = useSafeAreaInsets()
   const isLoading = status === 'loading'
@@ -127,7 +131,7 @@ function SavePanel({ status, isPrecise, needsSettings, save, retry }: Finder) {
           <PrimaryButton
             buttonLabelId={isLoading ? 'CarFinderFindingAccurateLocation' : retryLabelId}
             inactive={isLoading}
-            onClick={retry}
+            onClick={retryOrOpenSettings}
           />
         </>
       )}

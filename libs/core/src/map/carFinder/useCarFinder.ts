@@ -133,6 +133,7 @@ export function useCarFinder() {
     save,
     forget,
     toggleCarBar: () => setState({ ...state, isCarBarVisible: !isCarBarVisible }),
-    retry: () => (needsSettings ? void openAppSettings().catch((error) => warn('Failed to open app settings', error)) : tryAgain()),
+    retryOrOpenSettings: () =>
+      needsSettings ? void openAppSettings().catch((error) => warn('Failed to open app settings', error)) : tryAgain(),
   }
 }
