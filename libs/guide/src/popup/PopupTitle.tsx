@@ -17,7 +17,7 @@ import type { GuestPlan, PoiPopupProps } from './PoiPopupProps'
 
 type PopupTitleProps = Omit<PoiPopupProps, 'poi' | 'text'> & { poi: TipboardPoi; text: PoiTextStyles }
 
-/** The name, the categories and the wait time of the place. */
+/** The name of the place, with its categories, wait time and distance, and a button for the guest's plan. */
 export function PopupTitle(props: PopupTitleProps) {
   const { poi, status, colours, text, plan, venueMode = 'unknown', waitTimesVisibility = 'in-venue', distanceMetres } = props
   const { isWide } = useResponsiveLayout()
