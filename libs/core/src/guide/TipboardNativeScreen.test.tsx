@@ -15,9 +15,9 @@ const ride = (id: string, title: string) => ({
   extensions: [{ id: 'internalLegacyCurrentStatus', value: { operationalStatus: 'OPEN' } }],
 })
 
-const lake = { latitude: 39.2, longitude: -103.9 }
+const parkPosition = { latitude: 39.2, longitude: -103.9 }
 const seed = {
-  venue: { ZANO_CR: { id: 'ZANO_CR', location: { center: { lat: lake.latitude, lon: lake.longitude }, radius: 900 } } },
+  venue: { ZANO_CR: { id: 'ZANO_CR', location: { center: { lat: parkPosition.latitude, lon: parkPosition.longitude }, radius: 900 } } },
   poi: { ZANO_CR: [ride('wheel', 'Old Wheel')] as unknown as PoiRecord[] },
 }
 
@@ -39,7 +39,7 @@ const waitForText = (text: string | RegExp) => waitUntil(`"${text}" is shown`, (
 
 test('shows bundled points while the platform fails, and later the persisted ones with the time of the last update', async () => {
   phone.permissions.location = 'granted'
-  phone.moveTo(lake)
+  phone.moveTo(parkPosition)
   clock.set('2026-07-04T09:00')
   rides = undefined
   const first = await start()

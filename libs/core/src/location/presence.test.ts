@@ -8,10 +8,10 @@ import { getVenuePresenceForLocation } from './getVenuePresenceForLocation'
 import { askForLocation, useUserLocation } from './useUserLocation'
 import { useVenuePresence } from './useVenuePresence'
 
-const lake = { latitude: 39.2, longitude: -103.9 }
+const parkPosition = { latitude: 39.2, longitude: -103.9 }
 const city = { latitude: 40, longitude: -103.9 }
 
-const circle = (id: string, { latitude, longitude } = lake) =>
+const circle = (id: string, { latitude, longitude } = parkPosition) =>
   buildVenueGeofencingData({ id, location: { center: { lat: latitude, lon: longitude }, radius: 900 } }).geofenceData
 
 async function start(venue?: string) {
@@ -26,11 +26,11 @@ test('follows the guest’s position, the selected venue and the phone’s locat
   phone.permissions.location = 'granted'
   const { enter, waitForStatus, now } = await start('ZANO_CR')
   expect(now()).toMatchObject({ status: 'checking', venueId: 'ZANO_CR' })
-  act(() => phone.moveTo(lake))
+  act(() => phone.moveTo(parkPosition))
   await waitForStatus('inVenue')
   act(() => phone.moveTo(city))
   await waitForStatus('outOfVenue')
-  act(() => phone.moveTo(lake))
+  act(() => phone.moveTo(parkPosition))
 
   // this venue has no known circle
   enter('ZANO_MV')
@@ -50,7 +50,7 @@ test('follows the guest’s position, the selected venue and the phone’s locat
 test('does not ask for the permission', async () => {
   // the guest would allow it
   phone.answers.location = 'granted'
-  phone.moveTo(lake)
+  phone.moveTo(parkPosition)
   const { now } = await start('ZANO_CR')
   await waitUntil('the permission is known', () => now().hasLocationPermission === false)
   expect(now()).toMatchObject({ status: 'checking', isLocationDisabled: true, coords: undefined })
@@ -59,7 +59,7 @@ test('does not ask for the permission', async () => {
 
 test('finds the guest after they grant the permission on another screen', async () => {
   phone.answers.location = 'granted'
-  phone.moveTo(lake)
+  phone.moveTo(parkPosition)
   const { waitForStatus, now } = await start('ZANO_CR')
   await waitUntil('the permission is known', () => now().hasLocationPermission === false)
   await askForLocation()
@@ -68,7 +68,7 @@ test('finds the guest after they grant the permission on another screen', async 
 
 test('all screens share one position watch, which ends when the last of them unmounts', async () => {
   phone.permissions.location = 'granted'
-  phone.moveTo(lake)
+  phone.moveTo(parkPosition)
   const watches = () => phone.moved.count
   const [one, other] = [await start('ZANO_CR'), await start('ZANO_CR')]
   await waitUntil('the watch has started', () => watches() === 1)
@@ -92,5 +92,5 @@ test.each([
   ['"unknown", if no venue has a circle', { availableVenues: [a], geofences: circle('B') }, { status: 'unknown' }],
   ['"unknown", without a position', { geofences: both, userLocation: undefined }, { status: 'unknown' }],
 ])('returns %s', (_, given, presence) => {
-  expect(getVenuePresenceForLocation({ availableVenues: [], userLocation: lake, ...given })).toEqual(presence)
+  expect(getVenuePresenceForLocation({ availableVenues: [], userLocation: parkPosition, ...given })).toEqual(presence)
 })

@@ -11,9 +11,9 @@ const grid = [
   [0, 0, 1],
   [0, 1, 1],
 ]
-let lists: object | number = []
+let listReply: object | number = []
 const server = localServer(({ url }) => {
-  if (url.endsWith('/maps')) return lists
+  if (url.endsWith('/maps')) return listReply
   return url.endsWith('/maps/17') ? { image: { src: 'http://far/map.png' }, mapGrid: grid } : 404
 })
 
@@ -25,7 +25,7 @@ test.each([
   ['the map from the seed if the list is empty', [], { maps: 1, grid: undefined }],
   ['the map from the seed if the platform fails', 500, { maps: 1, grid: undefined }],
 ])('uses %s', async (_, reply, expected) => {
-  lists = reply
+  listReply = reply
   const { store } = await startApp({ venue: 'ZANO_CR', baseUrl: server.origin, seed })
   await store.dispatch(fetchVenueMapDataAsync())
   const state = store.getState()
