@@ -5,7 +5,7 @@ type Listener = (...values: unknown[]) => void
 class EventEmitter {
   #listeners = new Map<string, Set<Listener>>()
 
-  /** Called when the first listener is added. */
+  /** Called when an event gets its first listener. */
   startObserving?(event: string): void
 
   addListener(event: string, listener: Listener) {

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native'
 
-/** `cancel`: iOS shows this choice in another style, and the Escape key selects it in browsers. */
+/** `cancel`: iOS and browsers show this choice in another style. In browsers, the Escape key selects it, too. */
 export type Choice = { text: string; cancel?: boolean }
 
 /** Resolves with the index of the pressed choice. Android shows at most three choices. */

@@ -11,7 +11,7 @@ export const hasClosedSignInWindow = (): boolean => false
 
 export function closeSignInWindow(): void {}
 
-/** Whether the sign-in page has to replace the app, because the browser has no second window. */
+/** Whether the sign-in page has to replace the app, because `openSignInWindow` has opened no window. */
 export const signsInOnSamePage = (): boolean => false
 
 /** What the app needs to complete a sign-in after a restart. */

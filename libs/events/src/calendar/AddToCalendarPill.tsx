@@ -54,7 +54,7 @@ export function AddToCalendarPill({
     },
   }
 
-  /** Stops the press from reaching a card below the pill. */
+  /** Stops the press from also reaching a pressable card that contains the pill. */
   const withoutBubbling = (act: () => void) => (press: GestureResponderEvent) => {
     press.stopPropagation()
     act()

@@ -45,7 +45,7 @@ function startDays(schedules: EventSchedule[]): Date[] {
   return [...new Map(days.map((day) => [localDayKey(day), day])).values()].sort((one, other) => one.getTime() - other.getTime())
 }
 
-/** The schedule of an event. Lists only the next showings until the guest expands it. */
+/** The schedule of an event. Until the guest expands it, it lists only the showings that `pickDefaultSchedules` selects. */
 export function ScheduleSection({
   event,
   schedules,

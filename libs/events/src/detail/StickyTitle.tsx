@@ -5,11 +5,11 @@ import type { EventPageProps } from './EventCmpProps'
 
 type StickyTitleProps = EventPageProps & {
   scrollOffset: Animated.Value
-  /** distance from the top of the page to the end of its title; undefined until it is measured */
+  /** distance from the top of the page to just above the end of its title; undefined until it is measured */
   titleEnd?: number
 }
 
-/** Shows the title at the top of the screen when the page's own title has scrolled away. */
+/** Shows the title at the top of the screen when the page's own title has almost scrolled away. */
 export function StickyTitle({
   event,
   colours,

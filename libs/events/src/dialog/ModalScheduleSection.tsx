@@ -17,7 +17,7 @@ type ModalScheduleSectionProps = {
   selectedDateLabel?: string
 }
 
-/** The schedule in the dialog. Lists only the next showings until the guest expands it. */
+/** The schedule in the dialog. Until the guest expands it, it lists only the showings that `pickDefaultSchedules` selects. */
 export function ModalScheduleSection({ schedules, palette, textStyles, timeZoneMode, selectedDateLabel }: ModalScheduleSectionProps) {
   const [openedAt] = useState(() => new Date())
   const [isExpanded, setExpanded] = useState(false)

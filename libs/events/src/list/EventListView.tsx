@@ -86,7 +86,7 @@ export function EventListView(props: EventListViewProps) {
         renderItem={({ item }) => renderRow(item)}
         onScroll={props.onScroll}
         scrollEventThrottle={16}
-        // a row has several large cards: small batches keep the scrolling smooth
+        // a row may have several large cards: small batches keep the scrolling smooth
         initialNumToRender={4}
         maxToRenderPerBatch={2}
         windowSize={5}

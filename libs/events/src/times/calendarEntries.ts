@@ -43,7 +43,7 @@ export const expandSchedulesToCalendarEvents = (
     ),
   )
 
-/** An entry for each day on which an event takes place. */
+/** For each event, an entry for each day on which it takes place. */
 export const expandEventsToDayChips = (
   events: EventWithSchedules[],
   palette: Palette,

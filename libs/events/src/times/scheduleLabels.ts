@@ -72,7 +72,7 @@ function sortedShowings({ schedules = [] }: Showings, mode = DEFAULT_TIME_ZONE_M
     .sort((one, other) => sortValue(one.start) - sortValue(other.start))
 }
 
-/** The dates of the whole event: "Saturday, Jun 7" or "Jun 7 – Jun 9". */
+/** The dates on which the earliest and the latest showing start: "Saturday, Jun 7" or "Jun 7 – Jun 9". */
 export function nativeDateLabel(event: Showings, mode?: TimeZoneMode): string | undefined {
   const showings = sortedShowings(event, mode)
   const [first, last] = [showings[0]?.start, showings.at(-1)?.start]
@@ -81,7 +81,7 @@ export function nativeDateLabel(event: Showings, mode?: TimeZoneMode): string | 
   return `${formatShortDate(first)} – ${formatShortDate(last)}`
 }
 
-/** "All day" if all showings are, otherwise the time of the first one. */
+/** "All day" if all showings last all day, otherwise the time of the earliest one. */
 export function nativeTimeLabel(event: Showings, mode?: TimeZoneMode): string | undefined {
   const showings = sortedShowings(event, mode)
   const [first] = showings

@@ -2,7 +2,7 @@ import { Pill } from './Pill'
 
 type CategoryPillProps = { label: string; tint?: string; fallbackBg: string; fallbackText: string; fontFamily?: string }
 
-/** The label of a category. The background has the category's own colour, if it has one. */
+/** The label of a category. `tint` is the category's own colour, if any, and replaces `fallbackBg`. The text always has `fallbackText`. */
 export const CategoryPill = ({ label, tint, fallbackBg, fallbackText, fontFamily }: CategoryPillProps) => (
   <Pill
     label={label}

@@ -24,7 +24,7 @@ export function getWebcamExtension({ extensions }: TipboardPoi): PoiWebcam | nul
 
 export const webcamThumbnailUrl = ({ thumbnailUrl, type, url }: PoiWebcam): string | null => thumbnailUrl || (type === 'image' ? url : null)
 
-/** For hosts that play the video in a page of their own. */
+/** The guide does not use this. It is for host apps that embed the video in a page of their own. */
 export function toYoutubeEmbedUrl(url: string): string {
   const [, id] = url.match(/youtu\.be\/([\w-]+)/) ?? url.match(/youtube\.com\/watch\?v=([\w-]+)/) ?? []
   return id ? `https://www.youtube.com/embed/${id}?autoplay=1&mute=1&playsinline=1` : url

@@ -2,7 +2,7 @@
 export type NumericAxisConfig = { label: string; displayLabel?: string; min?: number; max: number; unit?: string; parser?: string }
 
 export type FilterConfig = {
-  /** "all" (the default) offers all labels except those in `exclude`, "configured" only those in `include`, or all if that is missing */
+  /** "all" (the default) offers all labels except those in `exclude`, "configured" those in `include`, or the same as "all" without it */
   show?: 'all' | 'none' | 'configured'
   include?: string[]
   exclude?: string[]
@@ -15,7 +15,7 @@ export type FilterConfig = {
   order?: string[]
 }
 
-/** The colours for waits of up to `max` minutes, or without `max` for any wait. The first interval that includes a wait applies. */
+/** The colours for waits of up to `max` minutes (for all without it). The first interval that includes a wait applies, or the last one. */
 export type WaitTimeColorInterval = { max?: number; color: string; textColor?: string }
 
 export type WaitTimesVisibility = 'never' | 'always' | 'in-venue'
@@ -35,5 +35,5 @@ export type TipboardConfig = {
   }
 }
 
-/** Whether the guest is in the venue, which determines if waits and distances are shown. */
+/** Whether the guest is in the venue. Elsewhere the guide shows no distances and, by default, no wait times. */
 export type PoiVenueMode = 'in-venue' | 'out-venue' | 'unknown'

@@ -5,7 +5,7 @@ export type ModuleLink = {
   /** "{venueId}" and "{poiId}" are replaced by the ids */
   url?: string
   label?: string
-  /** has no effect: all links open outside the app */
+  /** the guide ignores this and opens all links outside the app; hosts can pass it to `openModuleUrl` */
   target?: '_self' | '_blank'
   /** id or label of a category whose chip opens the module, instead of the menu */
   launchFromCategory?: string

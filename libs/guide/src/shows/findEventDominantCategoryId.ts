@@ -3,7 +3,7 @@ import type { TipboardPoi } from '../records/TipboardPoi'
 import type { EventsByPoi } from './indexEventsByPoi'
 import { poiHasEventsToday } from './poiHasEvents'
 
-/** The main category with the most places that have a show today. Of several such categories, the first one. */
+/** The main category with the most places that have a show today. If several have equally many, the one of the first such place. */
 export function findEventDominantCategoryId(pois: TipboardPoi[], index: EventsByPoi, now = new Date()): string | null {
   const counts = new Map<string, number>()
   for (const { id, displayCategories } of pois) {

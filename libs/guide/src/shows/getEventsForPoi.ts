@@ -11,7 +11,7 @@ export type PoiEventsForPoi = {
 
 const none: PoiEventsForPoi[] = []
 
-/** The events at a place today. The next one to start comes first, past ones come last. */
+/** The events at a place today, sorted by their next start. Those that do not start again today come last. */
 export function getEventsForPoi(poiId: string, index: EventsByPoi, now = new Date()): PoiEventsForPoi[] {
   const events = index.get(poiId)
   if (!events) return none

@@ -44,7 +44,7 @@ test("formats show times on the phone's clock, without a formatter for each row"
   expect(formatScheduleTime('2026-07-04T15:05', 'de')).toBe('15:05')
 })
 
-test('of two categories with equally many places that have shows, the first one is dominant', () => {
+test('of two categories with equally many places that have shows, the one of the first place is dominant', () => {
   clock.set(new Date(2026, 6, 4, 9))
   const place = (id: string, ...categories: string[]): TipboardPoi => ({
     id,

@@ -50,7 +50,7 @@ test.each<[string, number, WaitTimeColorInterval[], object]>([
   expect(resolveWaitTimeColor(minutes, intervals)).toEqual(colours)
 })
 
-test('guests outside the venue see wait times only if the venue allows it', () => {
+test('by default, wait times are shown only to guests in the venue', () => {
   expect((['never', 'always', 'in-venue', undefined] as const).map((visibility) => shouldShowWaitTimes(visibility, 'unknown'))).toEqual([
     false,
     true,
