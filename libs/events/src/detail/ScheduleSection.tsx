@@ -64,10 +64,10 @@ export function ScheduleSection({
   if (!schedules.length) return null
 
   const { visible, hasMore } = pickDefaultSchedules(schedules, openedAt)
-  const all = pickedDay ? schedulesOnDay(schedules, pickedDay) : schedules
+  const expandedSchedules = pickedDay ? schedulesOnDay(schedules, pickedDay) : schedules
   const rows = (
     <ShowingRows
-      schedules={isExpanded ? all : visible}
+      schedules={isExpanded ? expandedSchedules : visible}
       textColor={look.textColor}
       iconColor={look.iconColor}
       textStyles={textStyles}

@@ -12,10 +12,10 @@ let hasPlayed = false
 export function useSlideshow(count: number) {
   const isReduced = useReducedMotion()
   const [index, setIndex] = useState(0)
-  const [isEnabled, setEnabled] = useState(() => count > 1 && !hasPlayed)
+  const [isAutoplayOn, setAutoplayOn] = useState(() => count > 1 && !hasPlayed)
   const [fade] = useState(() => new Animated.Value(1))
   const isFading = useRef(false)
-  const isPlaying = isEnabled && !isReduced && count > 1
+  const isPlaying = isAutoplayOn && !isReduced && count > 1
 
   function moveTo(slide: number) {
     const target = ((slide % count) + count) % count
@@ -34,7 +34,7 @@ export function useSlideshow(count: number) {
     moveTo(index + 1)
     if ((index + 1) % count) return
     hasPlayed = true
-    setEnabled(false)
+    setAutoplayOn(false)
   })
   // restart the timer after a manual change, so that the next slide stays for its full time
   // biome-ignore lint/correctness/useExhaustiveDependencies: restarts with each slide

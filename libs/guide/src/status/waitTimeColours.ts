@@ -8,7 +8,7 @@ export const DEFAULT_WAIT_TIME_COLOR_INTERVALS: WaitTimeColorInterval[] = [
 
 /** The first interval that includes the wait time, or else the last one. */
 export function resolveWaitTimeColor(minutes: number, intervals?: WaitTimeColorInterval[]): { bg: string; text: string } {
-  const known = intervals?.length ? intervals : DEFAULT_WAIT_TIME_COLOR_INTERVALS
-  const { color, textColor = '#FFFFFF' } = known.find(({ max }) => max === undefined || minutes <= max) ?? known.at(-1)!
+  const usedIntervals = intervals?.length ? intervals : DEFAULT_WAIT_TIME_COLOR_INTERVALS
+  const { color, textColor = '#FFFFFF' } = usedIntervals.find(({ max }) => max === undefined || minutes <= max) ?? usedIntervals.at(-1)!
   return { bg: color, text: textColor }
 }
