@@ -32,7 +32,7 @@ test('renders a page in the colours of the venue that links to it', async () => 
 })
 
 for (const [path, mentions] of linkingDocuments) {
-  test(`serves ${path} and everything that it links to`, async () => {
+  test(`serves ${path} and everything on the platform that it links to`, async () => {
     const text = await (await get(path)).text()
     assert.ok(text.includes(mentions))
     for (const [url] of text.matchAll(new RegExp(`${platform.origin}[^"]*`, 'g'))) assert.equal((await get(url)).status, 200, url)

@@ -5,7 +5,7 @@ import { guestIdOfToken } from './guest'
 import { page } from './page'
 import { queueGuest, queueParks, queueRides, reserve } from './queueGuests'
 
-/** The app opens the page at a section or a ride: the hash of the URL is the id of that element. */
+/** The app opens the page at a section or a ride: the hash of the URL is the id of that element, by default "/services/oneShots". */
 const section = (id: string, title: string, content: unknown) => html`<section id="${id}"><h1>${title}</h1>${content}</section>`
 
 const countOptions = [1, 2, 3, 4, 5, 6].map((count) => html`<option>${count}</option>`)

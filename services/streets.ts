@@ -11,7 +11,7 @@ const tile = `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256">
 
 const image = sharp(Buffer.from(tile)).png().toBuffer()
 
-/** Replaces the public street map, which the app shows for venues without a map of their own. */
+/** Replaces the public street map, on which the app shows a webcam's position if the venue has no map. */
 export const streets = new Hono().get('/streets/:z/:x/:y', async (c) =>
   c.body(new Uint8Array(await image), 200, { 'Content-Type': 'image/png' }),
 )

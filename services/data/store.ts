@@ -1,6 +1,6 @@
 import type { BaseUrls } from '../baseUrls'
 
-/** `filter` is the id of a filter below, `drawing` a file in art/places/<place>/, and `page` the path of the product's page in the shop. */
+/** `filter`: id of a filter below; `drawing`: a file in the venue's folder in art/places/; `page`: path of its page in the shop. */
 type Product = [filter: string, title: string, body: string, drawing: string, page: string, price: number]
 
 const tickets: Product[] = [

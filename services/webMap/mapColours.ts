@@ -13,7 +13,7 @@ export type MapColours = {
   outline: string
   /** only for event venues, whose map shows the park at night with lamps along the paths */
   lamp?: string
-  /** the selected pin, and the icon on it */
+  /** the selected pin and the main button of its card, and the icon or text on them */
   pin: string
   pinIcon: string
   /** the dotted walking route */

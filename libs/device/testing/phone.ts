@@ -222,7 +222,7 @@ class Phone {
     this.connectionChanged.notify(this.connection)
   }
 
-  // files, by their plain path
+  // files by their plain path, and replies to `download` by their URL
   readonly disk = new Map<string, Uint8Array>()
   readonly served = new Map<string, Served>()
   /** part of the folders' paths; changes with `moveFolders` */

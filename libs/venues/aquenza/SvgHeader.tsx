@@ -5,7 +5,7 @@ import { type SvgHeaderProps, VIEW_BOX_WIDTH } from '../kit/headerStrip'
 export { VIEW_BOX_WIDTH }
 export const svgHeaderHeight = (VIEW_BOX_WIDTH * 52) / 1200
 
-/** Two waves, in the park's own blues whichever brand is active. */
+/** Two waves in fixed colours: ignores `colour`. */
 export const SvgHeader = ({ opacity }: SvgHeaderProps) => (
   <HeaderDrawing height={svgHeaderHeight} viewBox="0 0 1200 52" opacity={opacity}>
     <Path fill="#0099FE" d="M0 22C222 0 378 0 600 22C822 44 978 44 1200 22V52H0V22Z" />

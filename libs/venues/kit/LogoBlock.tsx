@@ -9,7 +9,7 @@ type LogoBlockProps = {
   className?: string
 }
 
-/** The park's logo, right below its header strip. */
+/** The logo of a brand, right below its header strip. */
 export const LogoBlock = ({ logo, width, height, colour, className = '' }: LogoBlockProps) => (
   <View className={`w-full items-center justify-center ${className}`} style={{ backgroundColor: colour }}>
     <Image source={logo} resizeMode="contain" style={{ width, height }} testID="splash-icon" />

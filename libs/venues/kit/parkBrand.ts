@@ -34,10 +34,11 @@ export type ParkSettings = {
   header: { SvgHeader: ComponentType<SvgHeaderProps>; svgHeaderHeight: number; VIEW_BOX_WIDTH: number }
   /** vertical offset of the strip, and colour of the active pagination dot */
   heroCarousel?: { svgBottomOffset?: number; activeDotColour?: string }
+  /** shown on a slide whose image is missing, still loading or has failed */
   hero: ImageSourcePropType
   /**
-   * Images after the park's video, such as "gate" for "hero-gate.webp". The app shows this hero while the CMS has none for the venue, and
-   * without this list it then shows none.
+   * The slides after the park's video, such as "gate" for "hero-gate.webp". The app shows the video and these while the CMS has no slides
+   * for the venue. Without this list, it then shows neither.
    */
   slides?: string[]
   /** name of that video; defaults to "hero" */

@@ -13,7 +13,7 @@ const icons = {
   arMap: filled(lazyIcon('CubeFocusIcon')),
 }
 
-/** Leaves the venue, and opens the list of all venues' events. */
+/** Leaves the venue, and opens the event list of the brand level. */
 export const eventsOverflowMenuItem: TabMenuItem = {
   name: 'Events',
   Icon: icons.events,

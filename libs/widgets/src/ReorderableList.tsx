@@ -4,6 +4,7 @@ import NativeList, { useIsActive, useReorderableDrag } from 'react-native-reorde
 
 type ReorderableRow = {
   index: number
+  /** the row is lifted */
   isActive: boolean
   /** lifts the row, which then follows the finger */
   drag: () => void

@@ -1,7 +1,7 @@
 import L from 'leaflet'
 import { onInsets } from './insets'
 
-/** `isUnknown` is true if the browser cannot determine the position, or may not tell it. */
+/** `place` is the guest's position. `isUnknown` is true if the browser cannot determine it, or may not tell it. */
 export type Guest = { place?: L.LatLng; isUnknown: boolean; onMove?: () => void }
 
 /**

@@ -5,7 +5,7 @@ import type { PlacePin } from './places'
 import type { WalkableGrid } from './platformData'
 import { showNote } from './showNote'
 
-/** The route ends at this distance from the place, in metres. */
+/** The guest has arrived when they are closer to the place than this, in metres. */
 const arrivalDistanceM = 25
 
 /** Manages the dotted route on the map. `to` shows the route to a place, which is updated until the guest arrives. */
