@@ -116,6 +116,6 @@ export function points(venueId: string, { platform }: BaseUrls): ContentRecord<'
 export function pointCategories(venueId: string): ContentRecord<'CategoryListResponse'> {
   const park = parkOf(venueId)
   const categories = park?.places.flatMap((place) => categoriesOf(place, park)) ?? []
-  const each = new Map(categories.map((category) => [category.id, category]))
-  return { content: [...each.values()].sort((a, b) => a.displayOrder - b.displayOrder) }
+  const categoriesById = new Map(categories.map((category) => [category.id, category]))
+  return { content: [...categoriesById.values()].sort((a, b) => a.displayOrder - b.displayOrder) }
 }

@@ -13,7 +13,7 @@ export function findRoute(walkableGrid: WalkableGrid, from: LatLon, to: LatLon):
   const columns = grid[0]?.length ?? 0
   const isWalkable = (row: number, column: number) => Boolean(grid[row]?.[column])
   const index = ([row, column]: Cell) => row * columns + column
-  const placeOf = ([row, column]: Cell): LatLon => [
+  const positionOf = ([row, column]: Cell): LatLon => [
     north - ((row + 0.5) / grid.length) * (north - south),
     west + ((column + 0.5) / columns) * (east - west),
   ]
@@ -51,7 +51,7 @@ export function findRoute(walkableGrid: WalkableGrid, from: LatLon, to: LatLon):
 
   const route: LatLon[] = []
   for (let cell: Cell | undefined = end; cell && reached.has(index(cell)); cell = reached.get(index(cell))!.before)
-    route.unshift(placeOf(cell))
+    route.unshift(positionOf(cell))
   return [from, ...smooth(smooth(route)), to]
 }
 
