@@ -7,7 +7,7 @@ function isLight(colour: string): boolean {
   return Math.max(...channels) + Math.min(...channels) >= 255
 }
 
-/** A translucent overlay that sets an element off from its background. Each step is 8 % of black, or of white on a dark background. */
+/** A translucent colour for surfaces, lines and text on top of `colour`. Each step is 8 % of black, or of white on a dark `colour`. */
 export function getCanvasStepShade(colour: string, steps: number, mode: 'auto' | 'darker' | 'lighter' = 'auto'): string {
   const isDarker = mode === 'auto' ? isLight(colour) : mode === 'darker'
   return `rgba(${isDarker ? '0, 0, 0' : '255, 255, 255'}, ${Math.min(1, steps * 0.08)})`
