@@ -30,7 +30,7 @@ test('writes members that are null, except lists, maps, sets and dates', () => {
   expect(TagServiceApi.UserTagDefinitionValuesDTOToJSON({ missingTranslations: null })).toEqual({})
 })
 
-test('reads only listed keys, even when the value is not a record', () => {
+test('reads only listed keys: a text or a list in place of a record becomes an empty record', () => {
   const { DispatchMessagesDTOFromJSON } = UserMessageServiceApi
   const tokenReplacements = { a: { boolean: true, other: 1 }, b: 'text', c: [1], d: null }
   expect(DispatchMessagesDTOFromJSON({ tokenReplacements })).toEqual({

@@ -48,7 +48,7 @@ const samples: { [kind: string]: unknown } = {
   set: ['b', 'a'],
 }
 
-/** JSON with a value for every member. From the third level of nesting on, only required members are filled. */
+/** JSON with a value for every member. From the third level of nesting on, only required members and enumerations are filled. */
 function sampleOf(records: RecordTable, type: string, depth = 0): unknown {
   const [, name = '', suffix] = /^(\w+)(\[]|{})?$/.exec(type) ?? []
   if (suffix === '[]') return [sampleOf(records, name, depth)]
@@ -118,7 +118,7 @@ describe.each(clients)('the %s client', (_, namespace, records, operations, [api
     }
   })
 
-  test('sends every parameter of every operation in the right place, and requires the required ones', async () => {
+  test('sends every parameter of every operation, and requires the required ones', async () => {
     for (const { api, operation, row } of rows) {
       const [route, words, result] = row
       const parameters = words.split(' ').flatMap((word) => {

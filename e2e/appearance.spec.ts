@@ -15,7 +15,7 @@ async function findBarriers() {
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
 
-/** Opens the screens that all parks have, and calls `check` on each one after its transition. */
+/** Opens some of the screens that all parks have, and calls `check` on each one after its transition. */
 async function checkScreens(page: Page, park: string, check: () => Promise<unknown>) {
   const checkAfterTransition = () => page.waitForTimeout(500).then(check)
   await enterPark(page, park)

@@ -13,6 +13,7 @@ export const test = base.extend<
 >({
   /** whether the guest is new, so that the app starts with the onboarding; by default, tests skip it */
   isNewGuest: [false, { option: true }],
+  /** Skips the onboarding, unless the guest is new. */
   onboarding: [
     async ({ context, isNewGuest }, use) => {
       if (!isNewGuest) await context.addInitScript(skipOnboarding)

@@ -4,14 +4,14 @@ import { findVisualFaults } from './findVisualFaults'
 import { expect, test } from './fixtures'
 import { buildGallery } from './galleryPage'
 
-/** Low-contrast colours that the customer has chosen: main button, selected tab, tags, errors in dark brands, current events. */
+/** Low-contrast colours that the customer has chosen. */
 const acceptedColours = [
-  '255,255,255 on 240,180,41',
-  '240,180,41 on 255,255,255',
-  '255,255,255 on 255,210,128',
-  '186,186,186 on 255,255,255',
-  '225,25,58 on 4,25,68',
-  '34,168,98 on 255,255,255',
+  '255,255,255 on 240,180,41', // main button
+  '240,180,41 on 255,255,255', // selected tab
+  '255,255,255 on 255,210,128', // expiry of a message
+  '186,186,186 on 255,255,255', // inactive button
+  '225,25,58 on 4,25,68', // errors in dark brands
+  '34,168,98 on 255,255,255', // time of an event that is on now
 ]
 
 /** Opens the layer, checks it and closes it. Expects the focus to return to the button that opened it. */

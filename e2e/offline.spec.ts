@@ -38,7 +38,7 @@ const openTab = async (page: Page, tab: string) => {
   await expect(page.getByRole('heading', { name: tab, exact: true })).toBeVisible()
 }
 
-test('retries script files that failed to load when they are needed', async ({ page, errors }) => {
+test('loads script files again when they are needed, after a first attempt has failed', async ({ page, errors }) => {
   const files = ['__common', 'mainChunk', 'InfoStackNavigator']
   for (const file of files) await page.route(`**/${file}-*.js`, (route) => route.abort(), { times: 1 })
   await enterPark(page, 'Cindora')

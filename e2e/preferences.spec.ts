@@ -49,7 +49,7 @@ test('keeps the answers of two accounts on one phone apart, even if the question
   errors.length = 0
 })
 
-test('the profile keeps its icons and texts at twice the font size', async ({ page }) => {
+test("the profile's icons keep their size, and its tiles stay readable, at twice the font size", async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 844 })
   await enterPark(page, 'Cindora')
   await page.addStyleTag({ content: 'html { font-size: 32px }' })

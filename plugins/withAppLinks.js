@@ -1,8 +1,8 @@
 require('../buildSettings')
 
 /**
- * Android opens links to these paths in the app; iOS reads its own list from the host. The host's other pages open in the browser. So does
- * "/ZANO_CR/map", because no pattern can distinguish it from them.
+ * Android opens links to these paths in the app; iOS reads its own list from the host. The host's other pages open in the browser. So do
+ * app links without "venue" or "brand", such as "/ZANO_CR/map": no pattern can distinguish them from those pages.
  */
 const paths = [{ pathPrefix: '/venue/' }, { pathPrefix: '/brand/' }, { pathPattern: '/.*/venue/.*' }]
 

@@ -1,5 +1,5 @@
-// The browser version of the app's local server: serves the venue map from the files that the app has stored. Passes other requests to the
-// app, and those that it does not handle to the site.
+// The browser version of the app's local server. Replies to requests of the venue map with the files that the app has stored, else with the
+// app's reply, else with that of the site. All other requests go to the site.
 
 const { searchParams, origin } = new URL(self.location.href)
 // `libs/device/src/files.web.ts` stores the files under the same keys
@@ -31,7 +31,7 @@ async function isFromMap({ request, clientId }) {
   if (isMapPage(request.referrer)) return true
   const client = await self.clients.get(clientId)
   if (client?.type === 'window') return isMapPage(client.url)
-  // requests from workers, and links in Safari, do not identify their page: assume the one that is open
+  // requests from workers, and links in Safari, do not identify their page: while the map is open, assume that they are from it
   return (await self.clients.matchAll()).some(({ url }) => isMapPage(url))
 }
 

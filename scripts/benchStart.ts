@@ -64,7 +64,7 @@ const laterVisit = `${timed}
   await pause(1000)
   return { first, home: await time(card, () => button('Home Tab Button')) }`
 
-/** Whether the app starts as quickly as we aim for. The app and the empty page must be built. */
+/** Whether no loading time exceeds 4/3 of its aim. The app and the empty page must be built. */
 export async function measureStart({ newGuest, removeGuest, visit }: Visits, rounds = 11): Promise<boolean> {
   const measured: Record<string, number[]> = {}
   const record = (name: string, value = Number.NaN) => {

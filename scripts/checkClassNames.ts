@@ -3,7 +3,7 @@ import ts from 'typescript'
 const files = ts.sys.readDirectory('.', ['.ts', '.tsx'], ['node_modules', '**/*.test.*'], ['src', 'libs', 'e2e'])
 const sources = files.map((file) => ts.createSourceFile(file, ts.sys.readFile(file) ?? '', ts.ScriptTarget.Latest, true))
 
-/** Components that are registered with NativeWind. It silently ignores the class names of all others from packages. */
+/** Components that our code registers with NativeWind. In a browser, it silently ignores the class names of all others from packages. */
 const registered = new Set(sources.flatMap(({ text }) => [...text.matchAll(/cssInterop\(([\w.]+)/g)].map(([, component]) => component)))
 
 /** Names that the file imports from packages such as `react-native` and `expo-image`. Our own components pass their class names on. */

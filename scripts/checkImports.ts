@@ -25,7 +25,7 @@ const coreEntry = 'libs/core/src/index'
 /** The entry point for customers' own screens. */
 const screensEntry = 'libs/core/src/screens'
 
-/** What each layer may import besides itself. Subfolders come after their parent. `import type` is always allowed. */
+/** What each layer may import besides itself and types. List subfolders after their parent, because the last match counts. */
 const layers: Record<string, string[]> = {
   clients: [],
   ...Object.fromEntries(packages.map((layer, index) => [layer, packages.slice(0, index)])),

@@ -39,7 +39,7 @@ async function packPage() {
     define: { 'process.env.APPLINK_HOST': JSON.stringify(process.env.EXPO_PUBLIC_APPLINK_HOST) },
   })
   const files = Object.fromEntries(outputFiles.map(({ path, contents }) => [path.slice(1), contents]))
-  // a fixed date, so that the same files produce the same archive. Zip stores a local time, and noon is the same day in most time zones
+  // a fixed date, so that the same files produce the same archive. It is a local time, as zip stores it, and so the same in all time zones
   const archive = zipSync(files, { mtime: new Date(2000, 0, 1, 12) })
   await writeFile(join(folder, 'maps-webroot.zip'), archive)
   await writeFile(join(folder, 'maps-webroot.etag.txt'), createHash('sha256').update(archive).digest('hex').slice(0, 16))

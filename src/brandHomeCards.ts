@@ -12,7 +12,10 @@ const listedVenues: [VenueDescriptor, logo: string][] = [
   [aquenzaVenue, 'slide'],
 ]
 
-/** The home cards of the brand level, as long as the CMS has none. */
+/**
+ * Shown while the CMS has no home cards: all of them for a venue without a brand of its own, but only the hero and the sign-in card at the
+ * brand level, where the core creates a card for each park.
+ */
 export const brandHomeCards: HomeScreenCard[] = [
   heroCard([{ ...videoSlide('app/hero'), cta: { link: process.env.EXPO_PUBLIC_WEBSITE_URL, label: 'Our website', show_cta: false } }]),
   { id: 1, collection: 'login_cards', sort: 1, title: 'Login now!' },

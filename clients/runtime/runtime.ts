@@ -9,7 +9,7 @@ function canConsumeForm(consumes: { contentType: string }[]) {
   return consumes.some(({ contentType }) => contentType === 'multipart/form-data')
 }
 
-/** The exports that every client has. Each client gets its own classes and its own default configuration. */
+/** The exports that every client has. Each has its own `BaseAPI` and configuration, but they share classes such as `ResponseError`. */
 export function runtimeOf(basePath: string) {
   class ClientConfiguration extends Configuration {
     protected override defaultBasePath = basePath

@@ -49,7 +49,7 @@ test('an alert returns the index of the pressed choice, or of the cancel choice 
   expect(await withoutCancel).toBe(1)
 })
 
-test('opens web URLs in a tab without access to the app, and rejects scripts and unknown schemes', async ({ page, context }) => {
+test('opens web and geo URLs in a tab without access to the app, and rejects scripts and unknown schemes', async ({ page, context }) => {
   const press = async (url: string) => {
     await page.evaluate((target) => {
       document.querySelector('button')!.onclick = () => {

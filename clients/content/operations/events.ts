@@ -16,7 +16,7 @@ export const eventOperations = {
     getVenueEventsUsingGET: ['GET /api/v2/venues/{venueId}/calendars/events', 'xCustomerID venueId date? days?', 'EventsSchedulesDto'],
   },
 
-  // The result type of the find and search operations is a single event, despite their names.
+  // Despite their names, the find and search operations have a single event as result type, and `updatePoiStatus…` changes an event.
   EventApi: {
     addScheduleExceptionUsingPOST: [
       'POST /api/v3/{eventType}-events/{eventId}/schedules/{scheduleId}/exceptions',
@@ -38,7 +38,7 @@ export const eventOperations = {
       'EventDtoV2',
       204,
     ],
-    // `pageable` would be the body of a GET request, which `fetch` rejects: leave it out
+    // do not pass `pageable`: it would be the body of a GET request, which `fetch` rejects
     searchEventsByExtensionUsingGET: [
       'GET /api/v3/{eventType}-events/_search/extensions',
       `xCustomerID eventType(basic|reservation) ${extension} pageable?:json`,
@@ -50,7 +50,6 @@ export const eventOperations = {
       'EventDtoV2',
       201,
     ],
-    // updates the state of an event, despite its name
     updatePoiStatusUsingPUT: [
       'PUT /api/v3/{eventType}-events/{eventId}/state',
       'xCustomerID eventId eventType(basic|reservation) stateUpdateDto:EventStateUpdateDto',

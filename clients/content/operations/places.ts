@@ -28,7 +28,7 @@ export const placeOperations = {
     createPlaceUsingPOST: ['POST /api/v1/places', 'xCustomerID placeDto:PlaceDto', 'PlaceDto'],
     deletePlaceUsingDELETE: ['DELETE /api/v1/places/{placeId}', 'xCustomerID placeId', 'nothing'],
     getPlaceUsingGET: ['GET /api/v1/places/{placeId}', `xCustomerID placeId imageResolution?(${resolutions}) embed?`, 'PlaceDto'],
-    // `pageable` would be the body of a GET request, which `fetch` rejects: leave it out
+    // do not pass `pageable`: it would be the body of a GET request, which `fetch` rejects
     getPlacesUsingGET: [
       'GET /api/v1/places',
       `xCustomerID ${filters} embed? imageResolution?(${resolutions}) pageable?:json`,
