@@ -38,30 +38,30 @@ test.describe('a new guest', () => {
   ] as const) {
     test(`whose browser ${browser} signs in on the same page, also after cancelling`, async ({ page, errors }) => {
       await page.addInitScript(`window.open = ${open}`)
-      const signInPage = account(page, 'mara@example.org')
+      const marasAccount = account(page, 'mara@example.org')
       // a link that the app follows after the onboarding
       const link = '/venue/ZANO_CR/map'
       await page.goto(link)
       await button(page, 'Sign in').click()
-      await expect(signInPage).toBeVisible()
+      await expect(marasAccount).toBeVisible()
       await page.goBack()
 
       const authorizeRequest = page.waitForRequest(/\/oauth\/authorize\?/)
       await button(page, 'Sign in').click()
       const state = new URL((await authorizeRequest).url()).searchParams.get('state')
-      await expect(signInPage).toBeVisible()
+      await expect(marasAccount).toBeVisible()
       await page.goto(`/signed-in?error=access_denied&state=${state}`)
       await expect(page.getByText('Sign in cancelled')).toBeVisible()
       await expect(page).toHaveURL(link)
       await button(page, 'OK').click()
 
       await button(page, 'Sign in').click()
-      await expect(signInPage).toBeVisible()
+      await expect(marasAccount).toBeVisible()
       // a sign-in response that the app has not requested
       await page.goto('/signed-in?code=code&state=other')
       await expect(page).toHaveURL('/')
       await button(page, 'Sign in').click()
-      await signInPage.click()
+      await marasAccount.click()
       await expect(title(page, /With Your Name/)).toBeVisible()
       errors.length = 0
     })

@@ -13,7 +13,7 @@ const rounds = 5
  * How many more frames the guide may drop than a list of empty rows. The first rows, uncached texts and garbage collection each drop one now
  * and then. Rows that render too slowly drop one each, and 80 scroll past.
  */
-const maxExtraFrames = 6
+const maxExtraDroppedFrames = 6
 
 /** Test data: Marivel with a thousand places. */
 function crowdedPark() {
@@ -79,6 +79,6 @@ export async function measureGuide(browser: Browser, slowdown: number): Promise<
   const [guide, rows] = [median(dropped.guide), median(dropped.rows)]
   const slowest = Math.max(...Object.values(choices))
   console.log(`A choice among 1,000 places takes up to ${slowest.toFixed(1)} ms; the limit is ${maxGroupingMs} ms.`)
-  console.log(`Scrolling them drops ${guide} of 300 frames, empty rows drop ${rows}; the limit is ${maxExtraFrames} more.`)
-  return slowest <= maxGroupingMs && guide <= rows + maxExtraFrames
+  console.log(`Scrolling them drops ${guide} of 300 frames, empty rows drop ${rows}; the limit is ${maxExtraDroppedFrames} more.`)
+  return slowest <= maxGroupingMs && guide <= rows + maxExtraDroppedFrames
 }

@@ -18,7 +18,7 @@ const appSettings = "require('./metro.app')"
 const defaultSettings = `require('nativewind/metro').withNativeWind(require('expo/metro-config').getDefaultConfig(__dirname), { input: './global.css', inlineRem: 16, disableTypeScriptGeneration: true })`
 
 /** Builds a separate page with the app's toolchain, at `/name/index.html`. `files` contains its `src/index.tsx`. */
-export function buildPage(name: string, files: Record<string, string>, bundler = appSettings) {
+export function buildPage(name: string, files: Record<string, string>, metroSettings = appSettings) {
   const folder = `.expo/${name}`
   mkdirSync(`${folder}/src`, { recursive: true })
   const copied = ['babel.config.js', 'tailwind.config.js', 'global.css', 'buildSettings.js', '.env.example']
@@ -35,7 +35,7 @@ export function buildPage(name: string, files: Record<string, string>, bundler =
     'app.json': JSON.stringify({
       expo: { name, slug: name, userInterfaceStyle: 'light', web: { bundler: 'metro', output: 'single' }, experiments },
     }),
-    'metro.config.js': `module.exports = { ...${bundler}, watchFolders: ${JSON.stringify(watchFolders)} }`,
+    'metro.config.js': `module.exports = { ...${metroSettings}, watchFolders: ${JSON.stringify(watchFolders)} }`,
   }
   for (const [file, text] of Object.entries({ ...settings, ...files })) writeFileSync(join(folder, file), text)
   build(folder, `dist/${name}`)

@@ -26,8 +26,8 @@ const files = `
 
 /** Goes through onboarding. Repeats each press until the next step is there. */
 const onboarding = `
-  const press = async (name, isReachable) => {
-    while (!isReachable()) {
+  const press = async (name, isNextStepShown) => {
+    while (!isNextStepShown()) {
       button(name)?.click()
       await pause(100)
     }
