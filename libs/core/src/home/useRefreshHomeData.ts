@@ -26,7 +26,10 @@ const requestedAt = new Map<string, number>()
 /** After this, the spinner of pull to refresh hides even if the platform has not responded. */
 const refreshTimeoutMs = 10_000
 
-/** Refreshes the session, and loads the tickets and what home cards show. The requests start in this order and run in parallel. For a new card, add its request here. */
+/**
+ * Refreshes the session, and loads the tickets and what home cards show. The requests start in this order and run in parallel. For a new
+ * card, add its request here.
+ */
 async function refreshHomeData({ dispatch, getState }: StoreApi, { isPullToRefresh = false } = {}): Promise<void> {
   const state = getState()
   requestedAt.set(selectActiveVenueId(state), Date.now())

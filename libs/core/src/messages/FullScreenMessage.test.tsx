@@ -6,7 +6,7 @@ import { FullScreenMessage } from './FullScreenMessage'
 
 const message = { id: 'refill', subject: 'A free refill', links: [{ type: 'offer', target: 'c-1' }] }
 
-test('shows a code of an unsupported format as text, announces its title, and keeps the code when the coupon is no longer found', async () => {
+test('shows a code of an unsupported format as text and announces its title, also when the coupon is no longer found', async () => {
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
   const { store, renderScreen } = await startApp({ venue: 'ZANO_CR' })
   store.dispatch({ type: 'experience/getAll/fulfilled', payload: [message] })

@@ -16,7 +16,7 @@ import { getExpirationData } from './messageTimes'
 
 type PelvaneMessageProps = { message: MessageData; isFirst: boolean; now: number; onOpen: (message: MessageData) => void }
 
-/** The expiry label, which begins at the left edge of the screen. Replaces the fixed width of its text style, so that it grows with the font scale. */
+/** The expiry label, at the left edge of the screen. Replaces the fixed width of its text style, so that it grows with the font scale. */
 const tagStyle = {
   width: 'auto',
   minWidth: 102,

@@ -88,7 +88,7 @@ test('replaces a cart that was paid for just before checkout, but only once, and
   expect(logged().join()).not.toMatch(/cart-\d/)
 })
 
-test('after a purchase, offers once to add the tickets to a wallet app, even if the page is reported twice or a first request fails', async () => {
+test('after a purchase, offers once to add the tickets to a wallet app, even if a first request fails', async () => {
   const { wrapper, requests } = await start()
   const { result } = renderHook(useStoreCartPurchaseDetection, { wrapper })
   const reportUrlTwice = (url: string) =>

@@ -2,7 +2,10 @@ import { createContext, useContext } from 'react'
 
 export type FirstPress = 'continue' | 'signIn'
 
-/** In apps with accounts, new guests see the first step before the store exists. The onboarding screen handles the press of its buttons once it has loaded. */
+/**
+ * In apps with accounts, new guests see the first step before the store exists. The onboarding screen handles the press of its buttons once
+ * it has loaded.
+ */
 export type FirstStepState = {
   /** true until the second step replaces it */
   isShown: boolean
