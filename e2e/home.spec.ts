@@ -122,7 +122,7 @@ test('swiping back on the first image does not leave the park', async ({ page })
   await expect(page.getByLabel('Page 2 of 3')).toBeVisible()
 })
 
-test('a coupon can be redeemed once, and each step is reported once', async ({ page }) => {
+test('a coupon can be redeemed once, and each view and press is reported once', async ({ page }) => {
   const reports: string[] = []
   page.on('response', (response) => {
     const [, report] = /\/reports\/message-state\/([^?]+)/.exec(response.url()) ?? []

@@ -79,7 +79,7 @@ for (const system of ['android', 'ios'] as const) {
       await phone.shows('The Tin Tent')
     })
 
-    test('keeps plan, tickets, name and avatar after a restart, even if iOS starts the app before the phone is unlocked', async () => {
+    test('keeps plan, tickets, name and avatar after the phone restarts, even if iOS starts the app before it is unlocked', async () => {
       const open = (place: string) => phone.follow(`${appLinks}/venue/ZANO_CR/${place}`)
       const stored = (key: string) => phone.persisted.rows.get(key) ?? ''
       open('claim?id=A10234&email=mara@example.org')

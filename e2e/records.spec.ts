@@ -17,7 +17,7 @@ type Kind = {
   inMenu?: string
   /** text of a valid record, which the screen has to show */
   validText: string
-  /** text that the persisted entry contains once the valid record is stored; defaults to `validText` */
+  /** text to wait for in the persisted entry before `corrupt` changes it; defaults to `validText` */
   storedText?: string
 }
 

@@ -90,7 +90,7 @@ test('never shows the tickets of the previous account, even if the platform does
   await expect(card(page, 'Day ticket')).toBeVisible()
   await back(page)
 
-  // not with `setPlatformResponse`: requests that the platform leaves pending would block all others
+  // not with `setPlatformResponse`: requests that the platform leaves pending would use up the browser's connections
   await page.route('**/v3/**', () => {})
   await page.getByRole('button', { name: 'Log out' }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click()

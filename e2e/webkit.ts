@@ -50,7 +50,7 @@ export async function openWebKit(origin: string) {
   const [display] = await once(screen.stdio[3] as Readable, 'data')
   const port = await freePort()
   const driver = spawn('WebKitWebDriver', [`--port=${port}`], {
-    // otherwise WebKit reports being offline on a machine without internet access
+    // without `GIO_USE_NETWORK_MONITOR`, WebKit reports being offline on a machine without internet access
     env: { ...process.env, HOME: folder, GIO_USE_NETWORK_MONITOR: 'base', DISPLAY: `:${String(display).trim()}` },
     stdio: 'ignore',
   })

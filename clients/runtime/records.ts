@@ -2,7 +2,8 @@ import { type Values, valuesOf } from './enumerations'
 
 /**
  * The type of a member: a simple type such as `text` (see `SimpleTypes` in shapes.ts), or a record. `Image`, `Image[]` and `Image{}`
- * are a record, a list of records and a map of records. `text!` is required. `flag=default` has the key `default` in the JSON.
+ * are a record, a list of records and a map of records. `flag=default` is a flag with the key `default` in the JSON. `text!` is required,
+ * but when reading, only missing lists, sets and maps throw.
  *
  * `['ON', 'OFF']` is an enumeration, `['ON', 'OFF', '!']` a required one, and `[['ON', 'OFF']]` a list of its values.
  */

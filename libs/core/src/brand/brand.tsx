@@ -46,13 +46,13 @@ export type Brand = {
   tabBarConfig?: BrandTabBarConfig
   /** whether the tab bar floats, unless the CMS decides it */
   defaultFloatingTabBar?: boolean
-  /** home cards if the CMS has none; its hero card also replaces one from the CMS without slides */
+  /** home cards if the CMS has none; its hero card is also used if the CMS has no hero card with slides */
   homeScreenFallback?: HomeScreenCard[]
   heroCarousel?: HeroCarouselSettings
   /** phone number and texts for the ski patrol's screen (`PatrolConfig`) */
   patrol?: Record<string, unknown>
   resolveText?: ResolveText
-  /** for brands that inherit from this one; the brand's own screens use `resolveText` */
+  /** texts for brands that inherit from this one, without those passed to `buildBrand`; screens use `resolveText` */
   locales?: LocaleTable
 }
 

@@ -41,8 +41,8 @@ const mountainStatus = (foreground: string, updated: string) => ({
 })
 
 /**
- * The default text styles, by component and element. Brands may override them. Texts on opened tickets are `g0` and `g2`: such a ticket is
- * white in every brand, and the text colours of a dark palette would be unreadable there.
+ * The default text styles, by component and element. Brands may override them. Texts on opened tickets and on the screens of the virtual
+ * queue are `g0` and `g2`: these are white in every brand, and the text colours of a dark palette would be unreadable there.
  */
 const table: Record<string, () => Record<string, string>> = {
   // shared by several screens
@@ -274,7 +274,7 @@ const table: Record<string, () => Record<string, string>> = {
     stackCount: `${subtitle2} text-white`,
   }),
   WalletGroupSection: () => ({ label: `${subtitle1} text-g0`, count: `${subtitle2} text-g2` }),
-  // the menu is dark in every venue
+  // the menu is dark in most venues; where it is not, `on` changes the text colour
   WalletMenuSectionLabel: () => ({ sectionLabel: `${overline} text-white` }),
   WalletMenuRow: () => ({ rowLabel: `${subtitle1} text-white`, rowDetail: `${caption} text-white` }),
   WalletParkFilterSheet: () => ({
@@ -318,7 +318,6 @@ const table: Record<string, () => Record<string, string>> = {
     primaryButton: `${button} text-canvas text-center`,
     detailLabel: `${caption} text-g2 text-center`,
     detailValue: `${subtitle1} text-g0 text-center`,
-    // on a badge
     stateText: `${subtitle2} text-g0`,
   }),
   AddTicketsAndVouchersModal: () => ({
