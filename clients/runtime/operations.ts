@@ -72,8 +72,8 @@ function formOf(name: string, file: unknown) {
 }
 
 /**
- * Creates the two methods of an operation: `plain` returns the parsed body, `raw` the response before its body is read. The row is parsed on
- * the first call.
+ * Creates the two methods of an operation: `plain` returns the parsed body, `raw` the response before its body is read. The row is parsed
+ * on the first call.
  */
 export function operationOf(name: string, row: OperationRow, records: Records) {
   const [, parameters, result, nullOn] = row
