@@ -146,7 +146,7 @@ test('no text in a row of the guide overlaps another at twice the font size', as
   await openGallery(page, 'marivel', 'guide')
   const row = page.getByRole('button', { name: 'Open Cloudrunner' })
   const boxOf = async (text: string) => (await row.getByText(text, { exact: true }).boundingBox())!
-  const [title, rest, wait] = [await boxOf('Cloudrunner'), await boxOf('+3'), await boxOf('70 min')]
+  const [title, hiddenChipCount, wait] = [await boxOf('Cloudrunner'), await boxOf('+3'), await boxOf('70 min')]
   expect(title.y + title.height).toBeLessThanOrEqual(wait.y)
-  expect(rest.x + rest.width).toBeLessThanOrEqual(wait.x)
+  expect(hiddenChipCount.x + hiddenChipCount.width).toBeLessThanOrEqual(wait.x)
 })

@@ -25,8 +25,8 @@ async function scrollUp(page: Page) {
   await page.mouse.wheel(0, -1000)
 }
 
-const refresh = (page: Page) => page.getByRole('button', { name: 'Refresh' })
-const pressRefresh = (page: Page) => refresh(page).press('Enter')
+const refreshButton = (page: Page) => page.getByRole('button', { name: 'Refresh' })
+const pressRefresh = (page: Page) => refreshButton(page).press('Enter')
 
 test("shows yesterday's home screen when the platform fails, and updates it with each kind of refresh", async ({
   page,
@@ -59,7 +59,7 @@ test("shows yesterday's home screen when the platform fails, and updates it with
     isReversed = !isReversed
     await triggerRefresh(page)
     await expect(cards).toHaveText(isReversed ? [...usualOrder].reverse() : usualOrder)
-    await expect(refresh(page)).toHaveAttribute('aria-busy', 'false')
+    await expect(refreshButton(page)).toHaveAttribute('aria-busy', 'false')
   }
   errors.length = 0
 })
@@ -105,12 +105,12 @@ test.describe(() => {
 
 test('does not refresh if the guest pulls down and moves up again before releasing', async ({ page }) => {
   await enterPark(page, 'Marivel')
-  await expect(refresh(page)).toHaveAttribute('aria-busy', 'false')
+  await expect(refreshButton(page)).toHaveAttribute('aria-busy', 'false')
   // any refresh from now on never finishes, so it cannot go unnoticed
   await page.route('**/home-screen-order.json', () => {})
   await drag(page, { x: 195, y: 300 }, { x: 195, y: 600 }, { x: 195, y: 200 })
   await page.evaluate(() => new Promise(requestAnimationFrame))
-  expect(await refresh(page).getAttribute('aria-busy')).toBe('false')
+  expect(await refreshButton(page).getAttribute('aria-busy')).toBe('false')
 })
 
 test('swiping back on the first image does not leave the park', async ({ page }) => {
