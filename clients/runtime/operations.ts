@@ -13,7 +13,7 @@ import { type ApiResponse, JSONApiResponse, TextApiResponse, VoidApiResponse } f
  * A parameter is sent in the path if the path names it, and in the query otherwise. Its notation can change that, or add to it:
  * - `xCustomerID` is the header `X-Customer-ID`
  * - `state?` is optional
- * - `state(ON|OFF)` has the TypeScript type `'ON' | 'OFF'`
+ * - `state(ON|OFF)` is an enumeration; other values are not rejected
  * - `state=key` has the name `key` in the query
  * - `state@Header` is the header `Header`
  * - `state:Record` is the JSON body, converted as that record; `state:json` is sent unconverted; text after `;` is added to the media type
