@@ -117,7 +117,7 @@ test('pauses a video under another screen and in the background, and resumes it 
   expect(playingAfter(() => navigation.goBack())).toBe(1)
 })
 
-// some brands have a strip with a fixed width, such as 1206 px
+// some brands have a drawing with a fixed width, such as 1206 px
 test.each([2 * width, 1206, width])('a strip made of copies %d px wide covers the bottom of each slide', (copyWidth) => {
   for (const slides of [1, 2, 3, 6]) {
     for (let page = 0; page < slides; page += 1) {

@@ -69,7 +69,7 @@ test.each<[title: string, cmsCards: HomeScreenCard[], brandCards: HomeScreenCard
 test.each([
   ['the cards of the CMS are not loaded', undefined],
   ['the CMS has no cards', []],
-])("shows the brand's own cards in their order while %s", async (_, cards) => {
+])("shows all of the brand's own cards, also for closed venues, in their order while %s", async (_, cards) => {
   expect(await cardKeys(cards, [hours, closedEvent, hero('own', { sort: 9 }), messages])).toEqual([
     'hours',
     `marketing_cards ${event.venueId}`,

@@ -90,7 +90,7 @@ export function useRefreshHomeData() {
     },
     /** For when the screen gets focus. Returns whether it loads. */
     refreshIfOld: () => loadIfOld(refreshHomeData),
-    /** For a screen that stays open, and for a return to the app. */
+    /** For `useRefreshWhileFocused`. */
     refreshWhileFocused() {
       if (!wasRequestedRecently('config')) loadSettings(store)
       loadIfOld(selectIsTokenExpired(store.getState()) ? renewSession : refreshHomeData)

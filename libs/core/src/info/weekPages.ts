@@ -65,7 +65,7 @@ export function generatePaginatedWeeks(days: VenueDay[] = []): VenueDay[][] {
 export const canChooseDate = (date: string, today: string): boolean => date >= today && date < daysAfter(today, NUMBER_OF_DAYS)
 
 /**
- * The day to select when a week is shown: its first open day from today on, else today. Returns the index in the list that the weeks
+ * The day to select when a week is shown: its first day with hours from today on, else today. Returns the index in the list that the weeks
  * were created from. `leadingDays` is the result of `countLeadingDays` for that list.
  */
 export function getFirstValidDateIndex(weeks: VenueDay[][], leadingDays: number, page: number, today = getCurrentDateInYYYYMMDD()): number {

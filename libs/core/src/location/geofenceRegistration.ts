@@ -48,7 +48,7 @@ export async function clearGeofenceRegistrationSquelch(): Promise<void> {
   await removeItem(REGISTERED_GEOFENCE_SIGNATURE).catch(() => {})
 }
 
-/** Two selections with the same signature need no new registration. Ignores the circle around the device, whose centre always differs. */
+/** Identifies a selection of geofences. Ignores the circle around the device, whose centre always differs. */
 const signatureOf = (fences: GeofenceRegion[]) =>
   JSON.stringify(
     fences

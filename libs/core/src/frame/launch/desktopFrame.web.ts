@@ -4,7 +4,7 @@ import type { BrowserOptions, DesktopFrameOptions } from './browserOptions'
 /** In px. `top` and `bottom` are the insets of its safe area. */
 const phone = { width: 390, height: 844, bezel: 12, top: 47, bottom: 34 }
 
-/** The `window.name` of our own iframe. It is missing if another site frames the app: the browser does not let us ask that site. */
+/** The `window.name` of our own iframe. An iframe on another site has no phone around it, and needs no safe area. */
 const appWindowName = 'inside-phone'
 
 /**

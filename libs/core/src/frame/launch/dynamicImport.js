@@ -51,7 +51,7 @@ async function dynamicImport(id, urls, name) {
     if (shared && !globalThis.hasSharedScript) throw new Error(`${shared} did not run`)
     return await expoImport(id, urls, name)
   } catch (error) {
-    // an error without `request` means that something loaded but did not run, usually an HTML page. This window will not request it again
+    // an error without `request` means that something loaded but did not run, usually an HTML page. Only a reload requests it again
     const didNotRun = !error.request
     const file = error.request ?? (globalThis.hasSharedScript ? urls?.[id] : shared)
     const exists = file && (await fileExists(file).catch(() => undefined))

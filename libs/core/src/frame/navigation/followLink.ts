@@ -83,7 +83,7 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
 function openWebViewLink(store: StoreApi, link: ParsedDeepLink, url: string, options: DeepLinkOptions) {
   const outcome = enterVenue(store, link.venueId)
   if (!outcome) return
-  // Entering a venue replaces the root screen, so pages on a screen of the app must wait. Others must not: browsers open a tab only during a press.
+  // Entering a venue replaces the root screen, so pages on our screens must wait. Others must not: browsers open a tab only during a press.
   const opensOnScreen = options.externalUrlMode && options.externalUrlMode !== 'external'
   if (outcome === 'entered' && opensOnScreen) afterInteractions(() => openPage(store, url, options))
   else return openPage(store, url, options)

@@ -21,7 +21,7 @@ async function startApp() {
   return app
 }
 
-test('follows the link that started the app once, as soon as its screen can be shown', async () => {
+test('follows the link that started the app only once, as soon as its screen can be shown', async () => {
   const map = `${APPLINK_BASE_URL}/venue/ZANO_MV/map`
   phone.link(map)
   const { store, openVenue } = await startApp()

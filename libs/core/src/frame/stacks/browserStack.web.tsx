@@ -77,7 +77,7 @@ function DoubleClickGuard() {
 
 type SceneProps = PropsWithChildren<{ isActive: boolean; isFirst: boolean; style: ViewStyle }>
 
-/** Restores the focus when the guest returns to a screen, and focuses the title of a new one. Otherwise, the page itself gets the focus. */
+/** Restores the focus when the guest returns to a screen, and focuses the title of a new one. The browser alone would focus nothing. */
 function Scene({ isActive, isFirst, style, children }: SceneProps) {
   const scene = useRef<View>(null)
   const lastFocused = useRef<HTMLElement>(null)

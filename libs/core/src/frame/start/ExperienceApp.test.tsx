@@ -14,7 +14,7 @@ const entities = Object.fromEntries(
   Object.keys(isReadMap).map((id) => [id, { id, ...(id === 'expired' && { expireTimestamp: '2020-01-01' }) }]),
 )
 
-test('locks the rotation in each new window', () => {
+test('locks the rotation when the app renders', () => {
   phone.isRotationAllowed = true
   render(app)
   expect(phone.isRotationAllowed).toBe(false)

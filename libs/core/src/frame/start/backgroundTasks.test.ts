@@ -85,7 +85,7 @@ async function cross(metres: number, identifier: string, type: 'enter' | 'exit',
   await phone.crossGeofence(identifier, type)
 }
 
-test('reports each geofence crossing, and updates the position more often the closer the guest is', async () => {
+test('reports each crossing, and updates the position as often as the geofences around the guest require', async () => {
   const walk = [
     [4990, 'geofence:A:town', enter, { fenceId: 'town', event: 'ENTER' }, 10_000],
     [890, 'venue:A', enter, { fenceId: 'venue', event: 'ENTER' }, 3],

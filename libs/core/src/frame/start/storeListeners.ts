@@ -105,7 +105,7 @@ export function registerStoreListeners() {
     effect: (_, api) => void loadSettings(api),
   })
 
-  // In browsers, maps are large downloads. They start after the opening hours have loaded, to not delay the content that the guest sees first.
+  // In browsers, maps are large downloads. They start after the opening hours have loaded, to not delay what the guest sees first.
   startAppListening({
     actionCreator: fetchVenueHoursAsync.fulfilled,
     effect: async (_, { dispatch, getState }) => {
