@@ -51,7 +51,7 @@ const stateOf = ({ id, attraction_state, product_state }: Attraction): TipboardT
 const isSame = (one?: TipboardTandriState, other?: TipboardTandriState) =>
   one?.attractionId === other?.attractionId && one?.attractionState === other?.attractionState && one?.productState === other?.productState
 
-/** Converted points. The virtual queue updates every minute: unchanged points stay the same object, so their rows do not re-render. */
+/** Converted points. The virtual queue updates regularly: unchanged points stay the same object, so their rows do not re-render. */
 const convertedPois = new WeakMap<PoiRecord, TipboardPoi>()
 
 /** Returns a function that converts a point for the guide, with its state in the virtual queue. */
