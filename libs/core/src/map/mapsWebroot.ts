@@ -51,7 +51,7 @@ async function createOrRemove(path: string, create: () => Promise<void>) {
   }
 }
 
-/** Prepares the web map for offline use, with the images and the tiles of these venues. */
+/** Prepares the web map for offline use, with all bundled images and the tiles of these venues. */
 export async function prepareLocalMapsWebroot(venueIds: string[]): Promise<{ webroot: string; hasCachedImages: boolean }> {
   const path = await prepareMapsWebroot()
   await Promise.all(

@@ -153,7 +153,6 @@ const slice = createSlice({
         }))
         adapter.removeAll(state)
         adapter.addMany(state, withKnownCoupons)
-        // the guest may have read some messages while the list was loading
         for (const { id } of messages) state.isReadMap[id] ??= false
       })
       .addCase(fetchAllCouponsAsync.fulfilled, (state, { payload: { venueId, coupons } }) => {

@@ -242,7 +242,7 @@ test.each<[string, { storeOnPlatform: StoreOnPlatform; isRefused?: boolean; maxW
   ['refuses it', { storeOnPlatform: () => undefined, isRefused: true, maxWrites: 2 }],
   ['returns it with no item completed and in another order', { storeOnPlatform: storeUnticked, maxWrites: 3 }],
   ['always returns it without the last item', { storeOnPlatform: storeWithoutLast, maxWrites: 3 }],
-])('stops writing a plan if the platform %s', async (_, { storeOnPlatform, isRefused, maxWrites }) => {
+])('limits how often a plan is written if the platform %s', async (_, { storeOnPlatform, isRefused, maxWrites }) => {
   saved = payload('a', 'b')
   const { store, signIn, addItem, ids, sentMethods, isIdle } = await start()
   signIn()

@@ -5,6 +5,7 @@ export type PlanBucket = {
   items: PlanItem[]
   /** in ms since 1970 */
   lastSynced: number | null
+  /** stays true after a restart */
   hasFetchedFromServer: boolean
   /**
    * ids of items that were added, completed or removed on this phone since the platform last had the same plan; if missing, all items count

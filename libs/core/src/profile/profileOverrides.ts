@@ -23,6 +23,7 @@ export type ProfileTile = {
   applink?: string
 }
 
+/** `clipImage` and `gradientEndY` only affect signed-in guests. */
 export type ProfileHeroSettings = {
   imageSource?: ImageSourcePropType
   imageHeight?: number
@@ -55,6 +56,7 @@ export type LoggedOutSettings = {
 
 /** A brand's settings for the profile, in `overrides.profile`. */
 export type ProfileOverrides = {
+  /** two to six: with any other number, none are shown */
   profileTiles?: ProfileTile[]
   /** used if `hero.imageSource` is not set */
   profileHeroDefault?: ImageSourcePropType

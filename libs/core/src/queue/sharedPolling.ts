@@ -9,8 +9,8 @@ type Watch = {
   refreshes: Set<Refresh>
   timer?: ReturnType<typeof setTimeout>
   /**
-   * time of the next refresh, in ms since 1970; while a request is running, the time when it started; 0 if the last refresh failed, or was
-   * due in the background
+   * time of the next refresh, in ms since 1970; once it has started, its start time until a new expiry arrives; 0 if it failed, or was due
+   * in the background
    */
   dueAt: number
   /** the expiry for which the timer was set */

@@ -110,7 +110,7 @@ const slice = createSlice({
   name: 'tandri',
   initialState,
   reducers: {
-    /** Clears the data of the queue. Follows the session's own `clearAll`, imported here as `clearSession`. */
+    /** Clears the data of the queue. Dispatched after the session's own `clearAll`, imported here as `clearSession`. */
     clearAll: (state) => {
       state.venueDataMap = {}
       state.answeredAt = {}

@@ -25,7 +25,7 @@ export type TandriAction = {
   method: string
   disabled?: boolean
   title?: string
-  /** its label, the price of an add-on, or the reason why an activation is disabled */
+  /** the text of its button (if missing: `label`, then `title`), the price of an add-on, or why an activation is disabled */
   text?: string
   label?: string
   description?: string
@@ -88,12 +88,12 @@ export type TandriReservation = TandriResource<{
   state?: string
   /** the name of the ride */
   attraction?: string
-  /** used if `attraction` is missing */
+  /** the wallet uses this if `attraction` is missing */
   attraction_name?: string
   attraction_id?: string
   /** the name of the product, for a single ride that was bought */
   supplier?: string
-  /** "oneshot" for a single ride that was bought */
+  /** "oneshot" for a single ride that was bought; its `type` is "addon" */
   item_type?: string
   type?: string
   ready_at?: string
@@ -105,7 +105,7 @@ export type TandriReservation = TandriResource<{
   images?: ImageLinks
 }>
 
-/** A pass for the virtual queue. */
+/** A pass. `product_name`, `valid_from` and `valid_until` are fallbacks for `name`, `starts_at` and `expires_at`. */
 export type TandriEntitlement = TandriResource<{
   id: string
   name?: string

@@ -7,8 +7,8 @@ import type { TandriAttraction } from './tandriResources'
 import { useTandriTimeout } from './useTandriTimeout'
 
 /**
- * The rides of the selected venue's queue. Fetches them only if none are stored. `tandri.ts` keeps them up to date. Pass no other venue's
- * id: its rides would be fetched, but not returned.
+ * The rides of the selected venue's queue. Fetches them only if none are stored, and does not poll: `tandri.ts` refetches them, for example
+ * when home refreshes. Pass no other venue's id: its rides would be fetched, but not returned.
  */
 export function useTandriAttractions(venueId?: string) {
   const dispatch = useAppDispatcher()

@@ -9,8 +9,8 @@ import type { Gone } from './tandriActions'
 import type { Expiry } from './tandriResources'
 
 /**
- * While the screen is focused, fetches a resource if it is missing and refreshes it when it expires. Does nothing without a name. Returns
- * a function that refreshes the resource immediately.
+ * Fetches a resource if it is missing, and refreshes it when it expires. Returns a function that refreshes it immediately. Both do nothing
+ * without a name, or while the screen is not focused.
  */
 export function useTandriTimeout(resourceName: string | undefined, resource: Expiry | undefined, fetch: () => Parameters<AppDispatch>[0]) {
   const { dispatch, getState } = useAppStore()
