@@ -19,7 +19,7 @@ type LoginButtonProps = {
   useOIDCAuth?: () => Pick<ReturnType<typeof useSession>, 'state' | 'mode' | 'prompt'>
 }
 
-/** Sign-in button for guests without an account or with an expired session. */
+/** Sign-in button for guests who are not signed in or whose session has expired. */
 export function LoginButton({ title, surface, chevronColor, ChevronRightIcon = CaretRight, useOIDCAuth = useSession }: LoginButtonProps) {
   // React Compiler does not support hooks passed as props
   'use no memo'

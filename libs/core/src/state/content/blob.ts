@@ -25,11 +25,11 @@ export type BlobEntry = {
   status: 'empty' | 'downloading' | 'done' | 'error'
   file?: string
   etag?: string
-  /** when to check for a newer version, usually according to the source's cache headers */
+  /** when the idle app checks for a newer version, usually the expiry that the source sent; no check if undefined */
   indicatedCheckDate?: number
   /** when the file was last confirmed to be the latest version; undefined if `fetchBlob` could not confirm it */
   lastCheckedDate?: number
-  /** the caller deletes the latest file itself. When a newer one replaces it, the app deletes the old one. */
+  /** old versions are deleted when a newer one replaces them, and the caller deletes the last with `BlobDeleteAsync` */
   manualDelete?: boolean
   /** for webcams: the image changes, but its URL does not */
   isLive?: boolean
@@ -100,6 +100,7 @@ export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { p
     condition(request, { getState }) {
       const startedAt = selectBlobById(getState(), keyOf(request))?._processing
       if (!startedAt || Date.now() - startedAt >= downloadTimeoutMs) return true
+      // despite this text, the running download continues
       console.log('stopping download for ', request.url)
       return false
     },

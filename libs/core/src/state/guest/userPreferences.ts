@@ -41,7 +41,7 @@ type Claim = { anonymousUserId: string; targetUserId: string }
 
 export type UserPreferencesState = VenueScoped<VenueEntry> & {
   userTags?: UserTagRecord[]
-  /** answers of an anonymous guest, until they are saved in the account that the guest signs in to (then known as `targetUserId`) */
+  /** answers of an anonymous guest, until they are saved in an account; `targetUserId` is set once the guest has signed in to it */
   pendingAnonymousPreferenceMigration?: { anonymousUserId: string; targetUserId?: string; selections: AnonymousSelection[] }
 }
 

@@ -22,8 +22,8 @@ let earlierRequests = Promise.resolve(true)
 
 /**
  * Replaces all values of the given tags. Requests run one after the other, so that an older one does not arrive last. If an earlier one
- * takes too long, this one does not wait for it, but is sent again after it has finished. Rejects if the guest's account is no longer
- * signed in: an anonymous session would pass the answers on to the next account.
+ * takes too long, this one does not wait for it, but is sent again after it has finished. Rejects if the guest has signed in since the
+ * call, or is no longer signed in, because the answers could end up in the wrong account.
  */
 export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
   const sender = api.getState().auth

@@ -291,7 +291,7 @@ describe('background tasks', () => {
     shiftClock(hour)
     const { accessToken } = await bgasLoadAndRefresh()
     expect(accessToken).not.toBe(before.auth().token?.accessToken)
-    // by now the token that the app has stored is invalid
+    // by now both access tokens have expired, and only the refresh token of the background task still works
     shiftClock(hour)
 
     platform.requests.length = 0

@@ -39,7 +39,7 @@ test('checks the status at start', async () => {
   expect(result.current).toMatchObject({ status: 'online', isConnected: true, isLoading: false })
 })
 
-test('sends one probe a second after the last of several network changes', async () => {
+test('sends a single probe, one second after the last of several network changes', async () => {
   await startAndSettle()
   for (let change = 0; change < 5; change++) {
     phone.network = 'online'

@@ -17,6 +17,7 @@ export type AppAuthConfig = {
   discoveryUrl: string
   /** path of the account below `baseUrl` */
   deleteAccountUrl: string
+  /** sent when a sign-in code is exchanged for tokens, not to the sign-in page */
   extraParams?: Record<string, string>
 }
 
@@ -44,10 +45,10 @@ export type AppConfig = {
   mode: 'singleVenue' | 'multiVenue'
   features: AppFeature[]
   appIcon?: ImageSourcePropType
-  /** file names relative to the venue's `avatarBaseUrl`, or complete URLs */
+  /** names of files in the folder `appId` below the venue's `avatarBaseUrl`, or complete URLs */
   avatars: string[]
   systemOfRecord?: TicketingSystem
-  /** URLs have no slash at the end */
+  /** without a slash at the end, like `cmsBaseURL` */
   baseUrl: string
   cmsBaseURL: string
   brevantHeadless?: BrevantHeadlessConfig
