@@ -94,6 +94,7 @@ export const { setAppConfig, setAppUserId } = slice.actions
 
 // events: this slice does not handle them, but other slices and the store do
 export const startup = createAction('app/startup')
+/** The app has left the foreground. On an iPhone it may still be visible, for example behind the control centre. */
 export const background = createAction('app/background')
 export const foreground = createAction('app/foreground')
 /** There has been no other action for 15 seconds, and the app is not in the background. */
