@@ -40,7 +40,7 @@ function endApp() {
 }
 
 afterEach(async () => {
-  // let the slices finish writing: an interrupted timer would stop the next app from writing
+  // let redux-persist finish writing: it would wait forever for a cleared timer, also in the next app
   await clock.pass(100)
   endApp()
 })

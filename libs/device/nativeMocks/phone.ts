@@ -33,6 +33,7 @@ type Options = {
 export type PersistedState = {
   system: Options['system']
   folder: string
+  /** the entries of plain storage */
   rows: Map<string, string>
   secrets: Map<string, { value: string; accessible: number }>
   /** the granted permissions */

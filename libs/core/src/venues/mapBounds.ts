@@ -10,7 +10,8 @@ const determinant = ([a1, a2, a3]: Triple, [b1, b2, b3]: Triple, [c1, c2, c3]: T
   a1 * (b2 * c3 - b3 * c2) - b1 * (a2 * c3 - a3 * c2) + c1 * (a2 * b3 - a3 * b2)
 
 /**
- * Returns the bounding box of the map's image on the earth, calculated from the first three markers. Returns null if they lie on one line.
+ * Returns the bounding box of the map's image on the earth, calculated from the first three markers. Returns null if there are fewer or
+ * they lie on one line.
  */
 export function computeMapBounds([first, second, third]: PositionMarker[]): MapBounds | null {
   if (!first || !second || !third) return null

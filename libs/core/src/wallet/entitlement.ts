@@ -59,7 +59,7 @@ const isForType = (requestKey: string, type: EntitlementType) => requestKey.star
 
 type Fetched = { entitlementType: EntitlementType; entitlements: WalletRecord[] }
 type FetchedMeta = {
-  /** whether to store the list; false after a failure, if a later request was answered first, or if the account has changed */
+  /** whether to store the list; false after a failure, for an outdated response, or if the account has changed */
   isCurrent: boolean
   account?: string
   /** the stored session could not be read, so this one is temporary; the stored one may be readable at the next start */
@@ -163,7 +163,7 @@ function dropAccountRecords(state: EntitlementState, type: EntitlementType) {
 }
 
 /**
- * Decides in which parks new records are valid. Earlier responses for a park did not know them yet: their lists are dropped, so the
+ * Decides in which parks new records are valid. Earlier responses for a park did not know them yet: their lists are dropped, so all
  * records count as valid there until the park is requested again. Responses to later requests did not list them: they are not valid there.
  */
 function updateElsewhere(state: EntitlementState, type: EntitlementType, newIds: string[], overtakenBy: string[]) {
@@ -248,7 +248,7 @@ export const selectExpiredEntitlements = selectAccepted(isExpiredEntitlement)
 
 /**
  * Ids of records that are valid at none of these places. Undefined until the platform has answered for these places, and again once a later
- * request for other places returns new records.
+ * request for other places, or for all, returns new records.
  */
 export const selectIdsValidElsewhere = (state: RootState, request: Request): string[] | undefined =>
   selectState(state).elsewhere[requestKeyOf(request)]

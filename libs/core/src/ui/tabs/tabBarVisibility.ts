@@ -38,7 +38,7 @@ export const TabBarVisibilityContext = createContext<TabBarVisibility>({
   enableScrollHide: noop,
 })
 
-/** `isTabBarHidden` is true while a screen hides the bar, but not while only scrolling has hidden it. */
+/** For a floating bar: `isTabBarHidden` is true while a screen hides it, but not while only scrolling has hidden it. */
 export function useTabBarHidden() {
   const { hiddenCount, tabBarTranslateY, tabBarTranslateYForLayout, ...operations } = useContext(TabBarVisibilityContext)
   return { ...operations, isTabBarHidden: hiddenCount > 0 }

@@ -18,7 +18,7 @@ export type TicketsAndVouchersContextValue = {
   setSortDir: (direction: SortDirection) => void
   /** whether the menu offers the park filter */
   showParkFilter: boolean
-  /** whether the current tab has fixed sections, so that the menu offers no layouts */
+  /** whether the current tab has fixed sections, so that the menu offers only the park filter */
   sectionsMode: boolean
   /** the parks whose tickets are shown, such as "Cindora", "2 parks" or "All parks" */
   parkSummary: string

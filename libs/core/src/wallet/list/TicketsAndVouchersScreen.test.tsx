@@ -57,8 +57,8 @@ const queue: Record<string, object> = {
 }
 
 let claimed: object[] = []
-/** Delays the responses to matching requests. */
 let delayed: { url: RegExp; answer: Promise<void> } | undefined
+/** Delays the responses to matching requests until the returned function is called. */
 function delayResponses(url: RegExp) {
   let resolve = () => {}
   delayed = { url, answer: new Promise((resolvePromise) => (resolve = resolvePromise)) }
