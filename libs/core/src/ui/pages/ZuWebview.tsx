@@ -56,7 +56,7 @@ const openContactLink = (url: string) => /^(tel|sms|mailto):/i.test(url) && open
 /** Whether the app runs in a browser and the page is from another site: browsers do not report navigation and load errors of such pages. */
 const isUnobservable = (page: string) => !canControlCrossOriginPages && new URL(page).origin !== new URL(appUrl('')).origin
 
-/** Shows a web page inside the app. All screens with web pages use this component. */
+/** Shows a web page inside the app. All screens with web pages use this component, except those with webcams. */
 export function ZuWebview({ source, enableGeoLocationPassthrough = false, ...props }: ZuWebviewProps) {
   const sourcePage = pageAt(source)
   // a retry continues at the last URL, such as a page deep in a shop, until `source` changes
