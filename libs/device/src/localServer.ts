@@ -32,7 +32,7 @@ const listenTimeoutMs = 5000
 
 /**
  * Serves pages to this device only. A request goes to the route with the longest matching path prefix, else to the file in `folder`, a
- * plain path. Returns null if the platform cannot run a server. `_page` is the path of the first page, which only browsers need.
+ * plain path. Returns null in browsers that cannot run a server. `_page` is the path of the first page, which only browsers need.
  */
 export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>, _page: string): Promise<LocalServer | null> {
   const userAgent = `Mozilla/5.0 (Mobile) ${uuid()}`

@@ -7,7 +7,7 @@ export type Push = { id: string; data: Record<string, unknown> }
 
 export type PresentationOptions = { banner: boolean; list: boolean; badge: boolean; sound: boolean }
 
-/** `vibration`: pauses and vibrations in turn, in ms. `badge`: whether its notifications may add a badge to the app's icon. */
+/** `vibration`: pauses and vibrations in turn, in ms. `badge`: whether its pushes may add a badge to the app's icon (default: true). */
 export type Channel = { id: string; name: string; importance: 'default' | 'highest'; vibration?: number[]; badge?: boolean }
 
 const importances = { default: Notifications.AndroidImportance.DEFAULT, highest: Notifications.AndroidImportance.MAX }

@@ -18,7 +18,7 @@ export type PageProps = {
   onLoad?: () => void
   /** also called if the system ends the process of a hidden page; in browsers only called if there is no network */
   onFail?: () => void
-  /** the page may request the guest's location */
+  /** the page may request the guest's location; on iOS it always may */
   allowsGeolocation?: boolean
   scroll?: boolean
   /** Android only: allows images and videos over plain http on an https page */

@@ -41,7 +41,7 @@ export type SignInRequest = {
   venueId?: string
 }
 
-/** `locked`: another sign-in page is already open. */
+/** `cancel`, `dismiss`: the guest has closed the sign-in page. `locked`: another one is already open. */
 export type SignInResult =
   { type: 'success'; url: string; code: string } | { type: 'error'; url: string; error: Error } | { type: 'cancel' | 'dismiss' | 'locked' }
 

@@ -185,7 +185,7 @@ class Phone {
     return this.nextSignIns.shift() ?? new Promise((resolve) => this.openSignIns.push(resolve))
   }
 
-  // reports
+  // reports, recorded until the app sets its own `reporters`
   readonly reports: Report[] = []
   reporters: Reporters | null = null
 
@@ -288,7 +288,7 @@ class Phone {
   // web page
   page = new ShownPage()
 
-  /** false: the phone cannot run a local server */
+  /** false: as in a browser without service workers */
   supportsLocalServer = true
 
   isRotationAllowed = false

@@ -12,6 +12,7 @@ export type EventCmpProps = {
   textStyles?: EventTextStyles
   /** for a host that shows the title itself */
   hideTitle?: boolean
+  /** true by default */
   showDirectionsButton?: boolean
   /** the host's own buttons on the image; they replace all others */
   headerActions?: ReactNode
@@ -24,6 +25,7 @@ export type EventCmpProps = {
   isInVenue?: boolean
   /** has no effect here: `onAddToCalendar` creates the calendar entry */
   venueName?: string
+  /** without it, the event's `callToAction` button does nothing */
   ctaPressCallback?: (cta: CallToAction) => void
   onLocatePress?: (event: EventWithSchedules, poiId: string) => void
   onWalkingRoutePress?: (event: EventWithSchedules, poiId: string) => void

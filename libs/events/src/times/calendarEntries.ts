@@ -43,7 +43,7 @@ export const expandSchedulesToCalendarEvents = (
     ),
   )
 
-/** For each event, an entry for each day on which it takes place. */
+/** For each event, an entry for each day on which a showing starts or lasts all day. */
 export const expandEventsToDayChips = (
   events: EventWithSchedules[],
   palette: Palette,

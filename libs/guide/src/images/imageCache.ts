@@ -8,12 +8,13 @@ const loaded = new Set<string>()
 /** when the last attempt failed, by URL */
 const failedAt = new Map<string, number>()
 
+/** Whether the image has loaded since the app started. */
 export const isUriCached = (uri: string) => loaded.has(uri)
 
 /** Whether all attempts have failed, so recently that the image is not requested again. */
 export const isDead = (uri: string) => Date.now() - (failedAt.get(uri) ?? Number.NEGATIVE_INFINITY) <= pauseAfterFailureMs
 
-/** Small icons load quickly, so they need no slot and no placeholder. */
+/** Small icons load quickly, so they need no load slot and no placeholder. */
 export const isSmallIconUri = (uri: string) => /\/(global-icons|fit-in\/(40x40|64x64))\//.test(uri)
 
 export function rememberLoaded(uri: string) {
