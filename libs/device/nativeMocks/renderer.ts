@@ -93,9 +93,9 @@ export function startRenderer({ script, schedule, runGuarded }: Engine) {
     texts: () => textsOf(all()),
     shows: (textOrLabel: string) => find(textOrLabel).length > 0,
     /** Presses like a screen reader. Returns false if nothing with this text or label can be pressed. */
-    press(label: string) {
+    press(textOrLabel: string) {
       // the last one covers the others
-      const path = find(label).at(-1) ?? []
+      const path = find(textOrLabel).at(-1) ?? []
       const target = path.find(({ props }) => props.onClick)
       const isDisabled = target?.props.accessibilityState?.disabled || path.some(({ props }) => props.pointerEvents === 'none')
       if (!target || isDisabled) return false
