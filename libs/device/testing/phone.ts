@@ -101,7 +101,7 @@ class Phone {
   }
 
   // notifications
-  /** the push token */
+  /** the push token; null while none is available */
   token: string | null = null
   badge = 0
   tray: Push[] = []
@@ -169,7 +169,7 @@ class Phone {
   }
 
   // sign-in
-  /** The URL of the sign-in page that was last opened. A test can get a real code there. */
+  /** The URL of the sign-in page that was last opened. Tests request it to get a real authorisation code. */
   signInPage: string | null = null
   private readonly nextSignIns: SignIn[] = []
   private readonly openSignIns: ((answer: SignIn) => void)[] = []
@@ -233,7 +233,7 @@ class Phone {
     this.served.set(url, { status: 200, headers: {}, bytes: new Uint8Array(), ...reply })
   }
 
-  /** Adds a file to the app's package. */
+  /** Adds a file to the app's package, for `builtInText(group, file)`. */
   builtIn(group: string, file: string, content: string | Uint8Array) {
     this.disk.set(`/package/${group}/${file}`, asBytes(content))
   }
