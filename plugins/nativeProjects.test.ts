@@ -96,7 +96,7 @@ const table: [title: string, actual: () => unknown, expected: unknown][] = [
     ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW'],
   ],
   [
-    'the Android manifest lists the schemes of other apps in a single element, since a second may be rejected as a duplicate',
+    'the Android manifest lists the schemes of other apps in one `queries` element, since a second may be rejected as a duplicate',
     () => bare.manifest.split('<queries>').map((part) => matches(part.split('</queries>')[0] ?? '', /<data android:scheme="(\w+)"/g)),
     [[], ['https', 'tel', 'geo', 'mailto']],
   ],

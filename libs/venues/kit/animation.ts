@@ -10,7 +10,7 @@ const easeInOut = { o: { x: 0.42, y: 0 }, i: { x: 0.58, y: 1 } }
 
 export const constant = (value: unknown) => ({ a: 0, k: value })
 
-/** Keyframes from values by frame number. The first two values should be equal: every animation starts with a pause. */
+/** Keyframes from values by frame number. The first two values should be equal: only the later intervals ease in and out. */
 export function keyframes<Value>(values: Record<number, Value>, format: (value: Value) => unknown = (value) => [value]) {
   const keys = Object.entries(values)
   const easing = (index: number) => (index === keys.length - 1 ? {} : index === 0 ? linear : easeInOut)

@@ -32,7 +32,7 @@ export type ParkSettings = {
   foreground?: string
 
   header: { SvgHeader: ComponentType<SvgHeaderProps>; svgHeaderHeight: number; VIEW_BOX_WIDTH: number }
-  /** vertical offset of the strip, and colour of the active pagination dot */
+  /** `bottom` style of the strip, and colour of the active pagination dot */
   heroCarousel?: { svgBottomOffset?: number; activeDotColour?: string }
   /** shown on a slide whose image is missing, still loading or has failed */
   hero: ImageSourcePropType

@@ -21,7 +21,7 @@ export type SheetPanelProps = PropsWithChildren<{
   header?: ReactNode
   headerColour?: string
   drag?: DragOptions
-  /** For wide windows: shows a centred card, at most this wide, which fades in. It has no handle and cannot be dragged. */
+  /** Set this only in wide windows: shows a centred card, at most this wide, which fades in. It has no handle and cannot be dragged. */
   cardWidth?: number
   style?: StyleProp<ViewStyle>
 }>

@@ -1,4 +1,4 @@
-/** Filters an attribute by a number. `label` is the label of the attribute. `parser` has no effect. */
+/** Lets guests limit the attribute `label` to a number from `min` (default 0) to `max`. `parser` has no effect. */
 export type NumericAxisConfig = { label: string; displayLabel?: string; min?: number; max: number; unit?: string; parser?: string }
 
 export type FilterConfig = {
@@ -31,9 +31,10 @@ export type TipboardConfig = {
   filters?: FilterConfig
   features?: {
     waitTimes?: { visibility?: WaitTimesVisibility; colorIntervals?: WaitTimeColorInterval[] }
+    /** false hides the button for the map or the walking route in the popup of a place */
     showVenueMap?: boolean
   }
 }
 
-/** Whether the guest is in the venue. Elsewhere the guide shows no distances and, by default, no wait times. */
+/** Whether the guest is in the venue. Only then does the guide show distances and, by default, wait times. */
 export type PoiVenueMode = 'in-venue' | 'out-venue' | 'unknown'
