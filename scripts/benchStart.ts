@@ -22,7 +22,7 @@ const files = `
   const initial = [...document.querySelectorAll('body > script, [rel=stylesheet]')].map(({ src, href }) => src ?? href)
   const loaded = performance.getEntriesByType('resource').filter(({ name }) => initial.includes(name))
   const sum = (size) => loaded.reduce((total, file) => total + file[size], 0)
-  const size = { files: loaded.length, bytes: sum('decodedBodySize'), gzip: sum('encodedBodySize') }`
+  const size = { files: loaded.length, bytes: sum('decodedBodySize'), compressed: sum('encodedBodySize') }`
 
 /** Goes through onboarding. Repeats each press until the next step is there. */
 const onboarding = `
@@ -86,7 +86,7 @@ export async function measureStart({ newGuest, removeGuest, visit }: Visits, rou
     record("from a venue's card to its home screen", later.home)
     record('files', first.files)
     record('kB', (first.bytes ?? Number.NaN) / 1000)
-    record('gzip', (first.gzip ?? Number.NaN) / 1000)
+    record('compressed kB', (first.compressed ?? Number.NaN) / 1000)
     if (round % 3) continue
     const newcomer = await newGuest()
     record('slow: first button', (await visit(newcomer, '/', firstVisit, slowNetwork)).first)
@@ -102,7 +102,7 @@ export async function measureStart({ newGuest, removeGuest, visit }: Visits, rou
   })
   console.table(Object.fromEntries(rows))
   console.log(`An empty page takes ${empty} ms.`)
-  console.log(`The first button needs ${medianOf('files')} files, ${medianOf('kB')} kB; ${medianOf('gzip')} kB compressed.`)
+  console.log(`The first button needs ${medianOf('files')} files, ${medianOf('kB')} kB; ${medianOf('compressed kB')} kB compressed.`)
   const [button, venues] = [medianOf('slow: first button'), medianOf('slow: list of venues')]
   console.log(`On a slow network, the first button takes ${button} ms, the list of venues on a later visit ${venues} ms.`)
   return rows.every(([, { passed }]) => passed)
