@@ -11,6 +11,7 @@ test.beforeEach(async ({ context, platform }) => {
   })
 })
 
+// links without a screen open as web pages, but on this host that page would be the app itself
 for (const path of ['/', '/imprint', '/venue/ZANO_CR/plotra']) {
   test(`opens ${path} on the host of the app links in a single window`, async ({ page, context }) => {
     await page.goto(appLinks + path)

@@ -23,7 +23,10 @@ const responses: Record<string, { label: string; reply?: (c: Context, next: Next
   normal: { label: 'Normal response' },
 }
 
-/** Keys of `responses` by path. The longest path that matches a request applies, so "normal" exempts a path from the fault of a shorter one. */
+/**
+ * Keys of `responses` by path. The longest path that matches a request applies, so "normal" exempts a path from the fault of a shorter one.
+ * Setting a fault removes the entries of all paths under it, so set exemptions last.
+ */
 const activeFaults = new Map<string, string>()
 
 const isUnder = (path: string, folder: string) => folder === '/' || path === folder || path.startsWith(`${folder}/`)

@@ -3,7 +3,7 @@ import type { ReturnedSignIn, SamePageSignIn } from './signInWindow'
 
 export const signInWindowName = 'sign-in'
 
-/** undefined: no sign-in is in progress; null: the sign-in has no window of its own, so its page replaces the app */
+/** undefined: no sign-in is in progress; null: it has no window, so its page, if it needs one, replaces the app; also offline */
 let current: Window | null | undefined
 
 /**
@@ -68,7 +68,8 @@ function stored(): Stored | null {
 }
 
 export function leaveForSignIn(signInPage: string, signIn: SamePageSignIn): Promise<void> {
-  // Without a venue the guest is still in onboarding. The app follows the link in its URL only after that, so the URL is restored.
+  // The app follows the link in its URL at every start, but not before onboarding is done. Without a venue, the guest may still be in
+  // onboarding, so the link is kept.
   store({ ...signIn, url: signIn.venueId ? appUrl('') : location.href })
   // on a wide screen the app runs in a frame (desktopFrame.web.ts), and sign-in pages refuse to be framed
   const topWindow = window.frameElement ? window.parent : window

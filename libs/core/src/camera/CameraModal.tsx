@@ -21,8 +21,8 @@ type PhotoStepsProps = {
   /** called when the guest closes the camera, and after `onSubmit` has succeeded; both may happen for the same photo */
   onClose: () => void
   /**
-   * The preview stays open until the promise resolves. If it rejects, the guest can try again. The photo's file exists at least until the
-   * promise settles.
+   * The preview stays open until the promise resolves or the guest closes it. If the promise rejects, the guest can try again, but
+   * `onSubmit` has to show the error message itself. The photo's file exists at least until the promise settles.
    */
   onSubmit: (photo: CapturedPhoto) => Promise<void>
   facing?: 'front' | 'back'
@@ -66,7 +66,6 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
   const showPhoto = (taken: CapturedPhoto) => (isUnmounted.current ? deletePhoto(taken) : setPhoto(taken))
   const [isSubmitting, submit] = useAsyncAction(async () => {
     if (!photo) return
-    // `onSubmit` shows its own error message
     upload.current = onSubmit(photo).then(
       () => true,
       () => false,

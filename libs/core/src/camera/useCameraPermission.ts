@@ -8,7 +8,7 @@ export function useCameraPermission() {
   useEffect(() => {
     async function read() {
       const now = await checkPermission('camera')
-      // browsers that cannot read the permission report "askable" even while the camera runs
+      // in browsers that cannot read the permission, `checkPermission` returns "askable" even while the camera runs
       setPermission((before) => (before === 'granted' ? before : now))
     }
     read()

@@ -27,7 +27,7 @@ const ROWS_PER_PAGE = 3
 const PANEL_HEIGHT = 134
 const margin = 16
 
-/** Home card with today's opening hours. */
+/** Home card with today's opening hours, one row for each part of the venue. */
 export function VenueHoursCard({ testID, isDark = false, colours }: VenueHoursCardProps) {
   const navigation = useNavigation()
   const { width } = useWindowDimensions()

@@ -26,7 +26,8 @@ export function defineBackgroundGeofencingTask() {
   defineGeofenceTask(BackgroundTaskNames.BackgroundGeofencing, async ({ data, error }) => {
     if (error) {
       console.warn(BackgroundTaskNames.BackgroundGeofencing, describeFailure(error))
-      // Android has removed all geofences, for example with location services off: let the next registration reach the phone
+      // Android has removed all geofences, for example with location services off: let the next registration reach the phone. On iOS they
+      // still exist, and registering them again does no harm.
       return clearGeofenceRegistrationSquelch()
     }
     // handle the events of a geofence in order: an exit before its enter would be ignored, and the guest would count as inside for good

@@ -3,10 +3,10 @@ import { recordsIn } from '@core/state/store/isRecord'
 import { uuid } from '@device/random'
 
 export type PlanItem = {
-  /** id of the plan item */
+  /** id of this entry in the plan */
   id: string
   type: 'event' | 'poi'
-  /** id of a POI or an event; for a single showing of an event, see `planItemId` */
+  /** id of the POI or event that the entry is for; for a single showing of an event, see `planItemId` */
   itemId: string
   /** from 0 */
   order: number
@@ -32,7 +32,7 @@ export const newPlanItem = ({ type, itemId }: Identity, order: number): PlanItem
   addedAt: Date.now(),
 })
 
-/** Validates and sorts a list from the platform or from storage. Items without an `itemId` are dropped. */
+/** Validates and sorts a list from the platform or from storage. Drops items without an `itemId`, but keeps unknown types. */
 export const planItemsIn = (list: unknown): PlanItem[] =>
   renumbered(
     inOrder(

@@ -25,7 +25,10 @@ type SvgProfileHeaderProps = {
   solidFrom?: number
 }
 
-/** Curved transition from the image above into the page. Curve and fade are one shape: between two, a thin line would be visible. */
+/**
+ * Curved transition from an image into the page below. Callers place it over the bottom of the image. Curve and fade are one shape: between
+ * two, a thin line would be visible.
+ */
 export function SvgProfileHeader({ colour = 'white', opacity = 0.8, fadeHeight = 0, solidFrom = 1 }: SvgProfileHeaderProps) {
   const { width } = useWindowDimensions()
   const id = useId()

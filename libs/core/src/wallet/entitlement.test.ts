@@ -43,7 +43,7 @@ const fetchTickets = (store: Store, placeIds?: string[]) => store.dispatch(fetch
 const ids = (store: Store) => selectValidTickets(store.getState()).map(({ id }) => id)
 const ticket = (id: string, fields = {}) => ({ id, entitlementType: 'Ticket', ...fields })
 
-test('keeps tickets after failures and restarts, but not after they expire or the platform returns 404', async () => {
+test('tickets stay valid after failures and restarts, until they expire or the platform returns 404', async () => {
   const { store } = await start()
   answer = () => [ticket('t1', { validity: { dateSpan: { end: '2025-03-05' } } }), ticket('t2'), ticket('gone', { deleted: true })]
   clock.set('2025-03-05T20:00:00')
@@ -75,14 +75,14 @@ test('responses for one park keep the tickets of other parks', async () => {
   answer = (url) => (url.includes('venue') ? [ticket('of A')] : [ticket('of A'), ticket('of B')])
   await fetchTickets(store)
   await fetchTickets(store, ['A'])
-  // the guest has no entitlements: this must not remove their tickets
+  // the guest has no records of the type "Entitlement" (passes of the virtual queue): this must not remove their tickets
   answer = () => 404
   await store.dispatch(fetchEntitlementsAsync({ entitlementType: 'Entitlement', placeIds: ['A'] }))
   expect(ids(store)).toEqual(['of A', 'of B'])
   expect(selectIdsValidElsewhere(store.getState(), { entitlementType: 'Ticket', placeIds: ['A'] })).toEqual(['of B'])
 })
 
-test('ignores a late response to an older request', async () => {
+test('ignores a late response for one park after a newer one for all parks', async () => {
   const { store } = await start()
   let answerLate = (_: Reply) => {}
   answer = (url) => (url.includes('venue%3AA') ? new Promise((late) => (answerLate = late)) : [ticket('new')])
@@ -94,7 +94,7 @@ test('ignores a late response to an older request', async () => {
   expect(ids(store)).toEqual(['new'])
 })
 
-test('retries only the latest failed ticket request', async () => {
+test('retries a failed ticket request only if there is no newer one', async () => {
   const { store } = await start()
   answer = () => 500
   await fetchTickets(store, ['A'])
@@ -264,7 +264,7 @@ test('fetches each season pass once with the tickets, and again after a photo up
   await waitUntil('the pass is requested again', () => passes().at(-1) === 'GET /zuvi/v1/season-pass/8')
 })
 
-test('fetches four season passes at a time, each once for successive ticket lists, and failed ones again with the next list', async () => {
+test('fetches four season passes at a time, each once for lists in quick succession, and failed ones with the next list', async () => {
   const { store } = await start()
   const numbers = Array.from({ length: 9 }, (_, index) => `many-${index}`)
   const passes = () => server.requests.filter(({ url }) => url.startsWith('/zuvi')).length
@@ -341,7 +341,7 @@ test.each<[string, string, Reply, { loadsWallet: boolean }]>([
   ['an empty body', failed, new Response(''), { loadsWallet: true }],
   ['500', failed, 500, { loadsWallet: true }],
   ['429', failed, 429, { loadsWallet: true }],
-  ['401 in each session', failed, 401, { loadsWallet: true }],
+  ['401', failed, 401, { loadsWallet: true }],
   ['a closed connection', failed, Response.error(), { loadsWallet: true }],
 ])('a claim that the platform answers with %s shows "%s"', async (_, title, reply, { loadsWallet }) => {
   const { store } = await start()

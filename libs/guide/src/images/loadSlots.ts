@@ -6,7 +6,10 @@ type Slot = () => void
 const running = new Set<Slot>()
 const waiting = new Set<Slot>()
 
-/** Calls `begin` when a slot is free, in the order of the calls. The returned function releases the slot, or cancels the wait for it. */
+/**
+ * Calls `begin` when a slot is free, in the order of the calls; if one is free now, before this returns. The returned function releases the
+ * slot, or cancels the wait for it.
+ */
 export function takeLoadSlot(begin: () => void): () => void {
   const slot = () => {
     running.add(slot)
@@ -26,6 +29,7 @@ export function takeLoadSlot(begin: () => void): () => void {
   return release
 }
 
+/** For tests. */
 export function resetLoadSlots() {
   running.clear()
   waiting.clear()

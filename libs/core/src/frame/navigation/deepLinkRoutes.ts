@@ -13,7 +13,7 @@ import { selectMountainStatusDetailsConfig, selectWeatherDetailsConfig } from '@
 
 type LinkOf<Type extends ParsedDeepLink['type']> = ParsedDeepLink & { type: Type }
 
-/** Makes `params` a function, which runs after a change of venue and so reads the new venue's state. */
+/** Makes `params` a function. It runs after a change of venue, so it reads the new venue's state. `mapLabelText`: see `HandleDeepLink`. */
 type FromLink<Link, Target> = Target extends unknown
   ? {
       [Key in keyof Target]: Key extends 'params' ? (link: Link, state: RootState, mapLabelText?: string) => Target[Key] : Target[Key]

@@ -9,7 +9,7 @@ import { useEffect } from 'react'
 /**
  * In browsers with a single window, the sign-in page replaces the app, which then starts again with the result. Completes such a sign-in
  * and, even if it was cancelled or has failed, opens the profile, in the guest's previous venue if there was one. For new guests, the first
- * onboarding step completes it instead.
+ * onboarding step completes it instead. `canOpenScreens`: the navigation is ready and onboarding is done.
  */
 export function useCompleteSignInAfterRedirect(canOpenScreens: boolean) {
   const store = useAppStore()

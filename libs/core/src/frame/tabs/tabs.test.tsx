@@ -86,6 +86,6 @@ test.each([
   [{ isPlusMenuOpen: false }, '#FFC202'],
   [{ isPlusMenuOpen: false, plusButtonColor: ' #052c77' }, 'icon'],
   [{ isPlusMenuOpen: false, plusIconColorCollapsed: 'own' }, 'own'],
-])('with the colours %j, the plus icon is %s', (colours, colour) => {
+])('with %j, the plus icon has the colour %s', (colours, colour) => {
   expect(resolveFloatingPlusIconColor({ navColor: '#052C77', plusButtonColor: '#FFC202', plusIconColor: 'icon', ...colours })).toBe(colour)
 })

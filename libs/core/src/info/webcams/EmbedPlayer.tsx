@@ -5,7 +5,10 @@ import { toYouTubeEmbedUrl, watchPage, watchPageScript, watchPageUserAgent, yout
 
 type EmbedPlayerProps = { url: string; fullscreen?: boolean; bgColor?: string }
 
-/** Plays a webcam that has its own web page. */
+/**
+ * Plays a webcam that has its own web page. For a video, phones open the watch page, where a script hides everything else. In browsers that
+ * script cannot run, and the service allows only its embed page in an iframe.
+ */
 export function EmbedPlayer({ url, fullscreen, bgColor }: EmbedPlayerProps) {
   const background = bgColor || '#000'
   const page = toYouTubeEmbedUrl(url)

@@ -31,6 +31,7 @@ const hiddenElements = [
   'ytm-chip-cloud-renderer, ytm-autonav-toggle-button-container, ytm-promoted-sparkles-web-renderer, ytm-compact-promoted-item-renderer',
 ].join(', ')
 
+// `filter`, and the colour scheme below, prevent the phone's dark mode from inverting the video
 const style = `
   html, body { background: #000 !important; overflow: hidden !important }
   html, body, ${player} { filter: none !important }
@@ -38,7 +39,7 @@ const style = `
 
 /**
  * Hides everything on the watch page except for the video. Rejects the consent dialog, which may open late and several times, during the
- * first 15 seconds. If it has no button to reject, the guest decides.
+ * first 15 seconds. If it has no button "Reject all", for example in another language, the guest decides.
  */
 export const watchPageScript = `(function () {
   var scheme = document.createElement('meta')

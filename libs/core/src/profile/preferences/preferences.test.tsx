@@ -122,7 +122,7 @@ test('keeps saved answers if the questions cannot be reloaded', async () => {
   logged('error')
 })
 
-test('returns "failed" if the service rejects the answers, and keeps them until the guest signs in', async () => {
+test('returns "failed" if the platform stores no answers for this guest, and keeps them until the guest signs in', async () => {
   const { store, result, select } = await open()
   select('company', 'a')
   saveReply = 403

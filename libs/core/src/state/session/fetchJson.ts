@@ -19,8 +19,8 @@ type ExtraHeaders = Record<string, string>
 const requestTimeoutMs = 20_000
 
 /**
- * Sends and parses JSON, with a timeout. Returns undefined if the reply is not JSON, but rejects an HTML page. Does not add the platform's
- * headers: callers pass their own.
+ * Sends and parses JSON, with a timeout. Throws a `FetchError` for an error status. Returns undefined if the reply is not JSON, but rejects
+ * an HTML page. Does not add the platform's headers: callers pass their own.
  */
 export async function fetchJsonWrapper<Body = unknown>(
   url: string,
@@ -76,7 +76,7 @@ export function extractCacheHeaderInfo(headers: Iterable<[name: string, value: s
   return info
 }
 
-/** Requests only the headers, to check whether a stored copy is up to date. */
+/** Requests only the headers, to check whether a stored copy is up to date. Does not throw for an error status. */
 export async function getEtag(url: string): Promise<CacheHeaderInfo> {
   const { headers } = await withTimeout(requestTimeoutMs, (signal) => fetch(url, { method: 'HEAD', credentials: 'same-origin', signal }))
   return extractCacheHeaderInfo(headers.entries())

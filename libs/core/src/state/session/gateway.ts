@@ -44,7 +44,7 @@ async function refuseErrorPage(error: unknown): Promise<never> {
   throw error
 }
 
-/** Runs an operation of a client with the platform's headers. Rejects if the result is empty. */
+/** Runs an operation of a client with the platform's headers. Rejects if the result is missing or falsy. */
 export async function fetchLib<Parameters, Result>(
   state: SessionAndApp,
   dispatch: AppDispatch,
@@ -80,7 +80,7 @@ export async function fetchLib<Parameters, Result>(
   return result
 }
 
-/** Like `fetchLib`, for requests that no typed client supports. */
+/** Like `fetchLib`, for requests that no typed client supports. `send` needs a timeout, and has to reject HTML error pages itself. */
 export const fetchWithPlatformHeaders = <Result>({ getState, dispatch }: StoreApi, send: (headers: Headers) => Promise<Result>) =>
   fetchLib(getState(), dispatch, {}, async (_, override) => send((await override()).headers), undefined)
 
@@ -111,7 +111,7 @@ export function isRejectedRequest(error: unknown) {
 
 type RetryableRequest<Result> = {
   api: StoreApi
-  /** the session of the first attempt */
+  /** the session when the request was made; it has no token if there was no session yet */
   sender: RootState['auth']
   getRequestLabel: () => string
   /** gets a token if that of `sender` was rejected or did not exist yet */
@@ -136,13 +136,14 @@ async function runRequestWithSharedAuthRetry<Result>({
       const token = await replaceToken(api, sender.token?.accessToken, label)
       return await receiveReply(api, api.getState().auth, runRequest(token))
     } catch (error) {
+      // despite this text, the retry itself may have failed
       console.warn(`[auth] ${label} auth refresh failed -> request not retried`, describeFailure(error))
       throw firstError
     }
   }
 }
 
-/** Rejects if the guest has signed in or out since the request: its reply must not reach another guest. */
+/** Rejects if the user id, which anonymous sessions have too, has changed since the request: its reply must not reach another guest. */
 async function receiveReply<Result>(api: StoreApi, { userId }: RootState['auth'], request: Promise<Result>): Promise<Result> {
   const assertSameGuest = () => {
     if (userId && api.getState().auth.userId !== userId) throw new Error('The guest has changed since the request')

@@ -28,7 +28,7 @@ async function startSignedIn() {
 
 const account = { mode: 'credentialed', state: 'authenticated' }
 
-/** A copy of secure storage, to simulate that the app is closed at this moment. */
+/** A copy of secure storage. To simulate that the app was closed before it stored an entry, restore that entry from an earlier copy. */
 const stored = () => new Map(phone.secrets)
 const restore = (secrets: Map<string, string>) => {
   for (const [key, value] of secrets) phone.secrets.set(key, value)
@@ -129,6 +129,7 @@ describe('with a simulated identity service', () => {
   test.each([
     ['needs 50 seconds for the first session', 'anonymous', 0, 50_000],
     ['needs 50 seconds for a refresh', 'refresh_token', 0, 50_000],
+    // the timeout of 60 s fires before the app reads the reply, and then allows 3 s more
     ['replies to a refresh while the app is suspended', 'refresh_token', hour, 61_000],
   ])('sends only one request if the service %s', async (_, grant, suspendedMs, waitedMs) => {
     const { store } = await start()
@@ -176,7 +177,7 @@ describe('with a simulated identity service', () => {
     rejectsRefreshTokens = false
   })
 
-  test('discards the reply to a request if the account has signed out since', async () => {
+  test("discards the reply to a request if the account's session has ended since", async () => {
     const { store } = await start()
     store.dispatch(setToken({ token: { accessToken: tokenOf('mara', 'pwd'), scope: '' } }))
     let sendReply = () => {}

@@ -4,6 +4,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
 /** The guest as the app shows them: what they entered in onboarding or, once signed in, their account's profile. */
 export type UserState = {
+  /** the account that this profile belongs to, even after signing out; for the current guest, use `selectAuthUserId` */
   userId?: string
   /** for accounts, the first name */
   userName?: string
@@ -14,7 +15,7 @@ export type UserState = {
   userLastName?: string
   userEmail?: string
   userPhoneNumber?: string
-  /** whether the latest attempt to load the profile of `userId` has succeeded */
+  /** whether the latest attempt to load the profile of `userId` has succeeded; false while it reloads */
   accountProfileLoaded: boolean
 }
 
@@ -72,7 +73,7 @@ export const {
   syncAuthenticatedUserProfile,
 } = slice.actions
 
-// a store with only a few slices may lack this one
+// the app's store always has this slice, but a test may pass a smaller state
 const userOf = (state: RootState): UserState => state.user ?? initialState
 
 export const selectUserId = (state: RootState) => userOf(state).userId
@@ -82,7 +83,7 @@ export function selectUserName(state: RootState) {
   const isOfOther = state.auth?.mode === 'credentialed' && userId && userId !== state.auth.userId
   return isOfOther ? undefined : userName
 }
-/** The name that is saved in the account. */
+/** The name that is saved in the account. Only valid while `selectAccountProfileLoaded` returns true. */
 export const selectAccountName = (state: RootState) => (userOf(state).isNameUnsaved ? undefined : selectUserName(state))
 export const selectUserAvatar = (state: RootState) => userOf(state).userAvatar
 export const selectUserLastName = (state: RootState) => userOf(state).userLastName

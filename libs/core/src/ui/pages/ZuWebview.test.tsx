@@ -37,7 +37,7 @@ const bank = 'https://bank.example/'
 test.each<[string, { url: string; isLoading?: boolean }, { opens: boolean; opensInFrame: boolean }]>([
   ['opens links to other sites', { url: bank }, { opens: true, opensInFrame: true }],
   [
-    'passes redirects to `onExternalUrl`, but opens them with `maintainFrame`',
+    'passes all redirects to `onExternalUrl`, but opens them with `maintainFrame`',
     { url: bank, isLoading: true },
     { opens: false, opensInFrame: true },
   ],
@@ -97,7 +97,7 @@ test('reloads a failed page when the network is back', () => {
   expect(screen.getByRole('progressbar')).toBeOnTheScreen()
 })
 
-test('with `maintainFrame`, each page gets position, insets and script after loading, and again when they change', () => {
+test('with `maintainFrame`, the first and later pages get position, insets and script after loading, and again when they change', () => {
   const safeAreaInsets = { top: 47, right: 0, bottom: 34, left: 0 }
   const [here, there] = [
     { latitude: 1, longitude: 2 },

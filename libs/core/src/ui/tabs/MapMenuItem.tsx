@@ -21,10 +21,11 @@ type MapMenuItemProps = {
   /** border colour */
   colour: string
   width: number
-  /** not used here, but by brands' own items */
+  /** the guest chose this map type last, even if another screen is open now; only brands' own items use this */
   isActive?: boolean
 }
 
+/** An entry of the map menu above the legacy tab bar. The floating bar has `FloatingMapMenuCards` instead. */
 export function MapMenuItem({ nameId, Icon, colour, width }: MapMenuItemProps) {
   return (
     <View className="items-center gap-1">

@@ -31,7 +31,8 @@ function createTouchTracker() {
 
 /**
  * Returns the latest value, but keeps the previous one while the guest touches the list that has these `touchHandlers`. Otherwise they
- * might press an item that has just moved under their finger.
+ * might press an item that has just moved under their finger. `latest` must be the same object until its content changes, or this renders
+ * endlessly.
  */
 export function useFrozenWhileTouched<Value extends object>(latest: Value) {
   const [tracker] = useState(createTouchTracker)
