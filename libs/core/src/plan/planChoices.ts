@@ -25,11 +25,11 @@ export const poiCardContent = (poi?: PoiRecord) => ({
   category: poi?.displayCategories?.find(({ label }) => label)?.label,
 })
 
-export const eventCardContent = (labels: EventCategoryLabelMap, event?: EventWithSchedules, category?: string) => ({
+export const eventCardContent = (labels: EventCategoryLabelMap, event?: EventWithSchedules, categoryId?: string) => ({
   title: event?.title ?? '',
   description: event?.description,
   imageUrl: fullSizeImageUrl(event?.images?.[0]),
-  category: event && getEventCategoryLabel(event, labels, category),
+  category: event && getEventCategoryLabel(event, labels, categoryId),
 })
 
 /** The categories of these POIs, for the filter. POIs are filtered by label, so the label is also the id. */
@@ -43,7 +43,7 @@ export const poiChoices = (pois: PoiRecord[], category?: string): PlanChoice[] =
     .filter(({ displayCategories }) => !category || displayCategories?.some(({ label }) => label === category))
     .map((poi) => ({ type: 'poi', id: poi.id, ...poiCardContent(poi) }))
 
-export const eventChoices = (events: EventWithSchedules[], labels: EventCategoryLabelMap, category?: string): PlanChoice[] =>
+export const eventChoices = (events: EventWithSchedules[], labels: EventCategoryLabelMap, categoryId?: string): PlanChoice[] =>
   events
-    .filter(({ displayCategories }) => !category || displayCategories?.some(({ id }) => id === category))
-    .map((event) => ({ type: 'event', id: event.id, event, ...eventCardContent(labels, event, category) }))
+    .filter(({ displayCategories }) => !categoryId || displayCategories?.some(({ id }) => id === categoryId))
+    .map((event) => ({ type: 'event', id: event.id, event, ...eventCardContent(labels, event, categoryId) }))

@@ -12,7 +12,7 @@ const press = async (name: string) => {
   return currentScreens()
 }
 
-async function startApp({ floating = true, isOnline = true } = {}) {
+async function startApp({ floating = true } = {}) {
   const { store, openVenue } = await startFullApp()
   const payload = {
     appConfigData: { floating_tab_bar: floating },
@@ -20,7 +20,7 @@ async function startApp({ floating = true, isOnline = true } = {}) {
   }
   act(() => {
     store.dispatch({ type: 'dynamicConfig/fetchParameters/fulfilled', payload })
-    store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: isOnline ? 'online' : 'offline' })
+    store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: 'online' })
   })
   await openVenue('ZANO_CR')
   return { store, openVenue }
