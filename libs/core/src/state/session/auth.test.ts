@@ -209,6 +209,13 @@ describe('a request that gets a 401', () => {
     expect(refreshGrantCount()).toBe(1)
   })
 
+  test('refreshes the session, even if it was created for this request', async () => {
+    const app = await start()
+    const runRequest = jest.fn().mockRejectedValueOnce({ status: 401 }).mockResolvedValue('venue')
+    expect(await requestWithAuthRetry({ ...app.store, requestLabel: 'venue', runRequest })).toBe('venue')
+    expect(refreshGrantCount()).toBe(1)
+  })
+
   test('keeps the account signed in', async () => {
     const app = await start()
     await app.update()

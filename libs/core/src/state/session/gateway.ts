@@ -60,8 +60,8 @@ export async function fetchLib<Parameters, Result>(
     api: { dispatch, getState },
     sender: state.auth,
     getRequestLabel: () => `request to ${url}`,
-    runRequest: async (newToken) => {
-      const headers = { ...orqApiHeaders(state), ...(newToken && { Authorization: `Bearer ${newToken}` }) }
+    runRequest: async (token) => {
+      const headers = { ...orqApiHeaders(state), ...(token && { Authorization: `Bearer ${token}` }) }
       try {
         return await withTimeout(requestTimeoutMs, (signal) =>
           operation.call(client, parameters, async () => ({ headers, signal })).catch(refuseErrorPage),
@@ -114,8 +114,8 @@ type RetryableRequest<Result> = {
   /** the session when the request was made; it has no token if there was no session yet */
   sender: RootState['auth']
   getRequestLabel: () => string
-  /** gets a token if that of `sender` was rejected or did not exist yet */
-  runRequest: (newToken?: string) => Promise<Result>
+  /** gets the token to send, if there is one; after a 401, a new one */
+  runRequest: (token?: string) => Promise<Result>
 }
 
 /** After a 401, retries once with a new token. If that fails too, throws the original 401. */
@@ -125,15 +125,19 @@ async function runRequestWithSharedAuthRetry<Result>({
   getRequestLabel,
   runRequest,
 }: RetryableRequest<Result>): Promise<Result> {
+  let sentToken = sender.token?.accessToken
   try {
-    if (!sender.token) await waitForSession(api)
-    return await receiveReply(api, sender, runRequest(sender.token ? undefined : api.getState().auth.token?.accessToken))
+    if (!sentToken) {
+      await waitForSession(api)
+      sentToken = api.getState().auth.token?.accessToken
+    }
+    return await receiveReply(api, sender, runRequest(sentToken))
   } catch (firstError) {
     if (getErrorStatus(firstError) !== 401) throw firstError
     const label = getRequestLabel()
     console.warn(`[auth] ${label} returned 401 -> refreshing auth`)
     try {
-      const token = await replaceToken(api, sender.token?.accessToken, label)
+      const token = await replaceToken(api, sentToken, label)
       return await receiveReply(api, api.getState().auth, runRequest(token))
     } catch (error) {
       // despite this text, the retry itself may have failed
