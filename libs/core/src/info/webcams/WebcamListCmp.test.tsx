@@ -120,6 +120,13 @@ test('an open player shows the details of the webcam, and refreshes the image', 
   expect(onOpenInMap).toHaveBeenCalledWith('a')
 })
 
+test('plays a video whose embed URL has no "https://"', () => {
+  const details = [{ id: 'webcamExtension', value: { url: 'www.youtube.com/embed/abc' } }]
+  render(<WebcamListCmp pois={[camera('a', { details })]} />)
+  fireEvent.press(screen.getByRole('button', { name: 'Camera a' }))
+  expect(phone.page.url).toBe('https://m.youtube.com/watch?v=abc')
+})
+
 test('shows a current image after the phone is rotated, not the one from when the player opened', async () => {
   render(<WebcamListCmp pois={[camera('a')]} />)
   fireEvent.press(screen.getByRole('button', { name: 'Camera a' }))
