@@ -1,5 +1,6 @@
 import { useNow } from '@events/times/now'
 import type { FlashListRef } from '@shopify/flash-list'
+import { AfterPaint } from '@widgets/AfterPaint'
 import { inertProps } from '@widgets/inertProps'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -82,18 +83,20 @@ export function PoiListCmp(props: PoiListProps) {
           onSort={() => setOpenSheet('sort')}
           onFilter={() => setOpenSheet('filter')}
         />
-        <PlaceRows
-          // other categories are a new list, which starts at the top
-          key={offeredCategoryIds?.join()}
-          {...props}
-          {...look}
-          ref={list}
-          venueMode={venueMode}
-          places={places}
-          callbacks={callbacks}
-          isMixed={!categoryIds.length && !categoryTitle}
-          onReset={activeCount ? resetFilters : undefined}
-        />
+        <AfterPaint>
+          <PlaceRows
+            // other categories are a new list, which starts at the top
+            key={offeredCategoryIds?.join()}
+            {...props}
+            {...look}
+            ref={list}
+            venueMode={venueMode}
+            places={places}
+            callbacks={callbacks}
+            isMixed={!categoryIds.length && !categoryTitle}
+            onReset={activeCount ? resetFilters : undefined}
+          />
+        </AfterPaint>
       </View>
 
       <ModuleMenu {...look} entries={entries} bottomInset={bottomInset} visible={openSheet === 'menu'} onClose={close} />
