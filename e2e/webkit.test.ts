@@ -10,7 +10,10 @@ import { startPlatform } from '../services/platform'
 import { baseUrl } from '../services/settings'
 import { openWebKit } from './webkit'
 
-/** On an iPhone, each new page has to ask for the location again, and there are no notifications. */
+/**
+ * On an iPhone, each new page has to ask for the location again, and there are no notifications. Deletes only the local platform's own
+ * `query`, which always returns "granted".
+ */
 const asOnIPhone = '<script>delete navigator.permissions.query; delete window.Notification</script>'
 
 let platform: Awaited<ReturnType<typeof startPlatform>>
@@ -67,7 +70,7 @@ test('signs in on the same page if the browser blocks windows, also after going 
   await press('mara@example.org', 'Enter your name')
 })
 
-test('signs in with the first press, and completes the onboarding', async () => {
+test('signs in if the guest presses the button before the app has loaded, and completes the onboarding', async () => {
   const { open, click, press, enter, shows, inWindow } = browser
   await open(baseUrl)
   await click('Sign in')

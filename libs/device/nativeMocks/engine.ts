@@ -34,8 +34,8 @@ const missingInHermes = {
 const errorLevel = 3
 
 export function startEngine(errors: string[]) {
-  const script = createContext(constants.DONT_CONTEXTIFY) as Record<string, unknown>
-  for (const [owner, names] of Object.entries(missingInHermes)) for (const name of names) runInContext(`delete ${owner}.${name}`, script)
+  const globals = createContext(constants.DONT_CONTEXTIFY) as Record<string, unknown>
+  for (const [owner, names] of Object.entries(missingInHermes)) for (const name of names) runInContext(`delete ${owner}.${name}`, globals)
   const callableModules = new Map<string, () => Record<string, Run>>()
   const timers = new Map<number, ReturnType<typeof setTimeout>>()
   let lastTimerId = 0
@@ -77,6 +77,7 @@ export function startEngine(errors: string[]) {
     },
     // missing flags have their default value
     NativeReactNativeFeatureFlagsCxx: {},
+    // React Native has already logged the error
     ExceptionsManager: { reportException() {} },
   }
   const missing = new Set<string>()
@@ -87,7 +88,7 @@ export function startEngine(errors: string[]) {
     },
   })
 
-  Object.assign(script, {
+  Object.assign(globals, {
     setTimeout: schedule,
     clearTimeout: clear,
     setInterval: startInterval,
@@ -98,7 +99,7 @@ export function startEngine(errors: string[]) {
     nativeLoggingHook(text: string, level: number) {
       if (level === errorLevel) errors.push(text)
     },
-    // part of Hermes itself
+    // part of Hermes itself, up to `btoa`
     HermesInternal: { hasPromise: () => true },
     TextEncoder,
     atob,
@@ -118,7 +119,7 @@ export function startEngine(errors: string[]) {
   }
 
   return {
-    script,
+    globals,
     modules,
     /** The native modules that the app has requested, but that have no mock. */
     missing,
@@ -127,7 +128,7 @@ export function startEngine(errors: string[]) {
     runGuarded,
     call,
     emitDeviceEvent: (event: string, body: object) => call('RCTDeviceEventEmitter', 'emit', event, body),
-    run: (bundle: Script) => runGuarded(() => bundle.runInContext(script)),
+    run: (bundle: Script) => runGuarded(() => bundle.runInContext(globals)),
     /** Wraps a promise from outside the engine, such as a request's: after `stop` it never settles, so the ended app does not continue. */
     async whileRunning<Result>(promise: Promise<Result>) {
       await promise.catch(() => {})

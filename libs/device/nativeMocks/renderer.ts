@@ -29,7 +29,7 @@ const firstEvents: [kind: RegExp, event: string, body: object][] = [
 const isHidden = ({ display, importantForAccessibility, accessibilityElementsHidden }: Props) =>
   display === 'none' || importantForAccessibility === 'no-hide-descendants' || accessibilityElementsHidden
 
-export function startRenderer({ script, schedule, runGuarded }: Engine) {
+export function startRenderer({ globals, schedule, runGuarded }: Engine) {
   const roots = new Map<number, View[]>()
   const shownInstances = new WeakSet<object>()
   let handle: (instance: object, event: string, body: object) => void
@@ -49,7 +49,7 @@ export function startRenderer({ script, schedule, runGuarded }: Engine) {
   const measureInWindow = (_: View, done: (...values: number[]) => void) => done(...frameValues)
   const measureLayout = (_: View, _relativeTo: View, _onFail: () => void, done: (...values: number[]) => void) => done(...frameValues)
   // views on the screen are immutable: React clones them, and then completes the root again
-  script.nativeFabricUIManager = {
+  globals.nativeFabricUIManager = {
     createNode(tag: number, kind: string, _: number, props: Props | null, instance: object): View {
       return { tag, kind, props: props ?? {}, children: [], instance }
     },
@@ -70,8 +70,8 @@ export function startRenderer({ script, schedule, runGuarded }: Engine) {
     measureInWindow,
     dispatchCommand() {},
   }
-  script.RN$LegacyInterop_UIManager_getConstants = () => ({})
-  script.RN$LegacyInterop_UIManager_getConstantsForViewManager = () => ({})
+  globals.RN$LegacyInterop_UIManager_getConstants = () => ({})
+  globals.RN$LegacyInterop_UIManager_getConstantsForViewManager = () => ({})
 
   const all = () => [...roots.values()].flat()
 

@@ -6,6 +6,7 @@ import type { Unsubscribe } from '@device/unsubscribe'
 import { useSyncExternalStore } from 'react'
 
 export type UserLocationState = {
+  /** also true during the check on each return to the app, when `coords` still has the last position */
   isChecking: boolean
   /** undefined until the first check, like `hasLocationServicesEnabled` */
   hasLocationPermission?: boolean
@@ -62,7 +63,10 @@ async function refresh(): Promise<void> {
   startWatch()
 }
 
-/** Asks for the permission. If it is granted, updates all components that wait for a position: browsers do not report the change. */
+/**
+ * Asks for the permission. If it is granted, updates all components that wait for a position. Phones also do so when the dialog closes,
+ * because the app becomes active again; browsers do not.
+ */
 export async function askForLocation(): Promise<Permission> {
   const permission = await askPermission('location')
   if (permission === 'granted' && subscribers.size > 0 && sharedState.hasLocationPermission === false) refresh()

@@ -14,7 +14,7 @@ const platform = localServer(({ url, headers }) => ({ url, token: headers.author
 
 const webroot = () => `${plainPath(documentFolder())}MapsWebroot`
 
-/** Starts the server with the data of one venue. `sendRequest` sends requests like the map page. */
+/** Starts the server with the data of one venue, and an empty list of points for another. `sendRequest` sends requests like the map page. */
 async function startServer() {
   await writeFile(`file://${webroot()}/web-map/index.html`, '<p>map</p>')
   await writeFile(`file://${webroot()}/map_ZANO_CR.pmtiles`, '0123456789')

@@ -61,15 +61,17 @@ test('loads the content of the account after a sign-in, and no other content whi
     },
     { wrapper },
   )
-  const waitForGeofences = () => waitUntil('the geofences are registered', () => actions.includes('venue/refreshAllGeofences/fulfilled'))
-  await waitForGeofences()
+  // the geofences are registered after each refresh of the session
+  const waitForSessionRefresh = () =>
+    waitUntil('the geofences are registered', () => actions.includes('venue/refreshAllGeofences/fulfilled'))
+  await waitForSessionRefresh()
   const signedIn = result.current.prompt()
   const page = await waitUntil('the sign-in page is open', () => phone.signInPage)
 
   actions.length = 0
   phone.setAppState('background')
   phone.setAppState('active')
-  await waitForGeofences()
+  await waitForSessionRefresh()
   phone.idle()
   phone.signIn({ type: 'success', code: await platform.signIn(page, 'mara@example.org') })
   await act(() => signedIn)

@@ -6,7 +6,7 @@ import type { PreferenceQuestion } from './parseQuestionnaire'
 type PreferenceItemProps = Pick<PreferenceQuestion, 'answers' | 'type' | 'tagKey' | 'venueId' | 'tagRequired'> & {
   questionText: string
   isFirst: boolean
-  /** highlights a required question that has no answer */
+  /** the guest has tried to save without an answer: highlights the question if it is required */
   markRequired: boolean
   /** the current answers, saved or not */
   preselectedAnswers?: string[]
