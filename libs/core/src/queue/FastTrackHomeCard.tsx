@@ -124,7 +124,7 @@ function ActivationPill({ colours, label = 'Activate now' }: { colours: FastTrac
   )
 }
 
-/** The park guide's category for the rides of the virtual queue. */
+/** The park guide's category for all rides, whether or not they have a virtual queue. */
 const useRidesCategory = () =>
   getVenueTandriConfig(useAppSelector(selectSelectedVenue), useAppSelector(selectAvailableVenues))?.orqAttractionsCategory
 

@@ -23,7 +23,7 @@ test.each([
 
   act(() => void phone.page.goTo('https://b.example/'))
   act(() => void phone.page.goTo('halvo://actions/close'))
-  // only the platform's own pages can close their screen
+  // pages can close only the screens that are made for the platform's web apps
   expect(navigation.getCurrentRoute()?.name).toBe(button ? name : 'HomeScreen')
   if (button) await userEvent.press(screen.getByRole('button', { name: button }))
   expect(navigation.getCurrentRoute()?.name).toBe('HomeScreen')

@@ -39,16 +39,19 @@ export type VenueDescriptor = {
   isVirtual?: boolean
   /** the park of an event venue, which inherits the park's `mirvalo` and `brevantHeadless` unless it has its own */
   parentVenueId?: string
-  /** a label on the venue's card and in the list of venues, such as "EVENT" */
+  /** a label on the venue's card and in the venue menu, such as "EVENT" */
   switcherTag?: string
   switcherSubtitle?: string
   switcherRowBackgroundColour?: string
   selectionCard?: {
+    /** not read by the core */
     subtitle?: string
     description?: string
+    /** in the venue menu, if the venue has no `icon`; the card does not show it */
     logo?: ImageSourcePropType
     logoContainerColour?: string
     backgroundColor?: string
+    /** not read by the core */
     heroImage?: ImageSourcePropType
   }
   /** the guest can call the ski patrol */
