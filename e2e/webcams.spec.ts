@@ -12,7 +12,7 @@ async function pullDown(page: Page, distancePx: number) {
   await page.mouse.up()
 }
 
-test('plays all types of webcams', async ({ page, errors }) => {
+test('plays a webcam in each type of player', async ({ page, errors }) => {
   await enterPark(page, 'Cindora')
   const card = page.getByTestId('webcam_home_cards')
   await card.scrollIntoViewIfNeeded()

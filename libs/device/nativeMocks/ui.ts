@@ -10,7 +10,7 @@ const stubModule = (methods: Record<string, unknown> = {}) => new Proxy(methods,
 
 type Animation = { frames?: number[]; toValue?: number }
 
-/** Animations do not change any view, but their end is reported after the time that they would really take. */
+/** Animations do not change any view. Timed ones end after their real duration, springs at once, and endless loops after one round. */
 function animations({ schedule, clear }: App) {
   const running = new Map<number, { timer: number; end: Callback }>()
   const module = stubModule({

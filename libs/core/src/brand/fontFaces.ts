@@ -1,6 +1,6 @@
 export type FontFamily = {
   name: string
-  /** URLs by font name, such as "Sora-Bold", in the order of their weights: 100, 200, 300 and so on */
+  /** URLs by font name, such as "Sora-Bold". The first family needs one for each weight, in order: 100, 200, 300 and so on */
   files: Record<string, string>
   /** how far the letters reach above and below the baseline, in % of the font size */
   ascent: number

@@ -22,7 +22,7 @@ export type PlanState = {
   byScope: Record<string, PlanBucket>
   /** the plan from the oldest storage format, until a scope without a plan becomes active and takes it over */
   legacyBucket: PlanBucket | null
-  /** id of the last guest without an account: their plans move to the next session, see `planSteps.ts` */
+  /** id of the current guest, if they have no account: their plans move to the next session, see `planSteps.ts` */
   anonymousUserId?: string
   isLoading: boolean
   isSyncing: boolean

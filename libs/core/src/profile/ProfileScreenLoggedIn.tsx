@@ -88,7 +88,7 @@ export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal 
   )
 }
 
-/** Account rows need an app with accounts. If accounts can be edited, they are deleted on the edit screen instead. */
+/** Account rows need an app with accounts. If accounts can be edited, "deleteAccount" moves to the edit screen. */
 function useOfferedItems(items: ProfileMenuItemKind[]) {
   const canLogin = useAppSelector(selectLoginEnabled)
   const canEdit = useAppSelector(selectShowAccountEditing)
