@@ -183,11 +183,14 @@ test('keeps the data after a 401, and logs the error for support', async () => {
   expect(logged('warn').join()).not.toContain(accessToken('mara'))
 })
 
-test('refetches what an action has changed, and ignores older responses', async () => {
+test.each([
+  ['list', () => list('r-1')],
+  ['404', () => 404],
+])('refetches what an action has changed, and ignores an older %s', async (_, olderAnswer) => {
   const { store } = await startWithAll()
   server.requests.length = 0
   let answerLate = () => {}
-  answers['/reservations'] = () => new Promise((answer) => (answerLate = () => answer(list('r-1'))))
+  answers['/reservations'] = () => new Promise((answer) => (answerLate = () => answer(olderAnswer())))
   const early = store.dispatch(fetchReservationsAsync())
   await waitUntil('the request is running', () => requestsFor('/reservations').length)
 

@@ -26,13 +26,19 @@ export const invalidateRunningRequests = () => {
   epoch += 1
 }
 
+const isNotFound = (error: unknown) => error instanceof TandriApiError && error.status === 404
+
 type Queue = Awaited<ReturnType<typeof v2prep>>
 
 /** Concurrent calls for the same resource share one request. */
 async function load<Name extends keyof Resources>(queue: Queue, name: Name, get: Request<Name>, id = ''): Promise<Resources[Name]> {
   const epochAtStart = epoch
   const requestKey = `tandri ${queue.venueId} ${name} ${id}, session ${queue.sessionRevision}, epoch ${epochAtStart}`
-  const reply = await queue.request((client) => dedupe(requestKey, () => get(client, id)))
+  const reply = await queue
+    .request((client) => dedupe(requestKey, () => get(client, id)))
+    .catch((error) => {
+      if (epochAtStart === epoch || !isNotFound(error)) throw error
+    })
   // a response from before a change could bring back a reservation that the guest has cancelled since
   return epochAtStart === epoch ? decodeResource(name, reply) : load(queue, name, get, id)
 }
@@ -62,8 +68,7 @@ const fetchResource = <Name extends keyof Resources, Params extends VenueParams 
     try {
       return { venueId: queue.venueId, [name]: await load(queue, name, get, id) } as Fetched<Name>
     } catch (error) {
-      const isGone = mayBeGone && error instanceof TandriApiError && error.status === 404
-      if (!isGone) throw error
+      if (!mayBeGone || !isNotFound(error)) throw error
       return api.rejectWithValue({ isGone: true, venueId: queue.venueId, ...(id && { id }) })
     }
   })
