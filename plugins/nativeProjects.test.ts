@@ -75,7 +75,7 @@ function plainHttp({ manifest, androidBuilds, read }: Projects) {
 
 const table: [title: string, actual: () => unknown, expected: unknown][] = [
   [
-    'Android requests only these permissions',
+    'the Android project adds only these permissions to those of its packages',
     () => matches(bare.manifest, /<uses-permission android:name="android.permission.(\w+)"(?! tools:node="remove")/g),
     [
       'ACCESS_BACKGROUND_LOCATION',

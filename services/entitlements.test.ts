@@ -25,7 +25,7 @@ test('the tickets of a family have different names', async () => {
   assert.deepEqual(titles, [...new Set(titles)])
 })
 
-test('lets an installation of the app claim tickets by order or barcode, and refuses other claims', async () => {
+test('lets an installation claim tickets by order or barcode, but not with an unknown order or a wrong e-mail address', async () => {
   const user = { appUserId: 'i-1' }
   const claim = async (body: object) => (await (await send('/v3/entitlements/Brevant/registration', 'POST', body)).json()).success
   const before = (await list('')).length

@@ -63,7 +63,7 @@ export function showWhileActive({ banner, list, badge, sound }: PresentationOpti
   Notifications.setNotificationHandler({ handleNotification: async () => behaviour })
 }
 
-/** Does nothing except on Android. A second call can lower the importance, but not raise it. */
+/** Does nothing except on Android. For an existing channel, it can only change the name and lower the importance. */
 export async function setChannel({ id, name, importance, vibration, badge }: Channel): Promise<void> {
   await Notifications.setNotificationChannelAsync(id, {
     name,

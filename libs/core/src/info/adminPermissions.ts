@@ -16,7 +16,7 @@ type AdminPermissionsVenueEntry = { userAdminTags?: { tagMap?: Record<string, Ta
 const empty: AdminPermissionsVenueEntry = {}
 const initialState: VenueScoped<AdminPermissionsVenueEntry> = { venueDataMap: {} }
 
-/** Loads the guest's tags for the active venue, which include their permissions as a member of its staff. */
+/** Loads the guest's tags for the selected venue, which include their permissions as a member of its staff. */
 export const fetchAdminPermissionsAsync = createVenueThunk(
   'adminPermissions/fetch',
   'admin permissions',

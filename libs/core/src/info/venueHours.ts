@@ -89,7 +89,7 @@ export function selectToday(state: RootState, now = Date.now()): string {
   return previousDay && !hasEnded(previousDay, now) && !hasOpened ? yesterday : today
 }
 
-/** Undefined if today's hours are unknown; an empty list if everything is closed. */
+/** Undefined if today's hours are unknown; may be empty on a closed day. Includes parts of the venue with the status `CLOSED`. */
 export const selectTodayHours = (state: RootState, now?: number) => dayOn(selectToday(state, now), selectDays(state))?.hours
 
 /** True until the venue's first request has succeeded or failed, unless stored hours were restored. */

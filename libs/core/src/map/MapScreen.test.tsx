@@ -41,7 +41,7 @@ test('keeps an open online map when the offline copy becomes ready', async () =>
   const map = { ...venue.map, offlineCapable: true }
   const { store, renderScreen } = await startApp({ venues: [{ ...venue, map }], venue: venue.venueId })
   await renderScreen(mapScreen)
-  await waitUntil('the map opens from the platform', () => phone.page.url?.startsWith(map.webAppUrl))
+  await waitUntil('the online map opens', () => phone.page.url?.startsWith(map.webAppUrl))
   act(() => phone.page.load())
   expect(logged('warn').join()).toMatch(/Failed to prepare local maps webroot/)
 

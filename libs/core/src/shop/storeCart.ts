@@ -22,7 +22,9 @@ export type StoreCartRecord = {
 
 type StoreCartState = {
   cartsByScope: Record<string, StoreCartRecord>
+  /** only the entry of `lastAttempt` is ever true */
   loadingByScope: Record<string, boolean>
+  /** only `lastAttempt` has an entry */
   errorByScope: Record<string, string | undefined>
 }
 

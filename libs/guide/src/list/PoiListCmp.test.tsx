@@ -50,7 +50,7 @@ test('resets the tab and the filters when the host passes other categories', () 
   expect(screen.getByRole('button', { name: 'Filter' })).toBeVisible()
 })
 
-test('a filter for shows opens their tab, and filters that this tab does not offer are not counted', () => {
+test('a filter for shows opens the tab with the most places that have some, and filters missing there are not counted', () => {
   render(list())
   press('Filter')
   press('Fast')
