@@ -42,7 +42,7 @@ test("an operator's own web map with several pages works online and offline", as
     await expectMap()
   }
   await visitAllPages()
-  // outside the app, the same URL opens the platform's page
+  // in a new tab, the platform answers this URL, not the stored map
   const window = await context.newPage()
   await window.goto(`/${folder}`)
   expect(window.url()).toBe(`${baseUrl}/${folder}`)

@@ -37,6 +37,7 @@ test.beforeEach(async ({ page }) => {
   await page.routeWebSocket('**', () => {})
 })
 
+/** Each brand has its own host, because the page would not reload if only the hash changed. */
 const openGallery = (page: Page, brand: string, part = '') => page.goto(`http://${brand}.test/#${brand}/${part}`)
 
 test("a park's name, menus and tabs are readable in its colours", async ({ page }) => {

@@ -36,7 +36,7 @@ const back = (page: Page) => page.getByRole('button', { name: 'Back' }).last().c
 
 test('shows scannable tickets while the platform fails', async ({ page, platform, errors }) => {
   await openWallet(page)
-  // wait for the tickets of this park: those of all parks load first, where this one is far down
+  // wait for the tickets of this park: those of all parks load first, where "Early bird" is far down
   await expect(card(page, 'Early bird')).toBeVisible()
   // the tickets are persisted shortly after they appear
   await page.waitForFunction(() => localStorage.getItem('persist:entitlement')?.includes('Ticket ZANO_AQ'))

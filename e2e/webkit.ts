@@ -31,7 +31,7 @@ async function waitFor<Found>(what: string, check: () => Promise<Found>, timeout
 const findControlScript = `return [...document.querySelectorAll('button, a, input, [role]')].find((element) =>
   (element.ariaLabel ?? element.innerText).trim().startsWith(arguments[0]) && element.checkVisibility() && !element.closest('[inert]'))`
 
-/** Whether the app, or a web page embedded in it, contains the given text. */
+/** Whether the app, or a page of the same origin embedded in it, contains the given text. */
 const containsTextScript = `return [document, ...[...document.querySelectorAll('iframe')].map((frame) => frame.contentDocument)].some((page) =>
   page?.body?.innerText.includes(arguments[0]))`
 

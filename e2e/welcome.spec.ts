@@ -6,7 +6,7 @@ test.use({ isNewGuest: true })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const title = (page: Page, text: RegExp) => page.getByRole('heading', { name: text })
 
-async function signIn(page: Page, press: string) {
+async function openSignIn(page: Page, press: string) {
   const opening = page.waitForEvent('popup')
   await button(page, press).click()
   return opening
@@ -92,7 +92,7 @@ test('uses the name from the onboarding for a new account, and saves it with the
     await signInPage.getByRole('button', { name: 'Continue' }).click()
   }
   await page.goto('/')
-  await openAccount(await signIn(page, 'Sign in'))
+  await openAccount(await openSignIn(page, 'Sign in'))
   await page.getByLabel('Enter your name').fill('Mila')
   await press(page, 'Continue', title(page, /incognito/))
   await page.getByRole('radio', { name: 'hedgehog' }).click()
@@ -118,16 +118,16 @@ test('uses the name from the onboarding for a new account, and saves it with the
   const other = await context.newPage()
   await enterPark(other, 'Cindora')
   await button(other, 'Profile Tab Button').click()
-  await openAccount(await signIn(other, 'Sign up / Log in'))
+  await openAccount(await openSignIn(other, 'Sign up / Log in'))
   await expect(title(other, /Welcome, Mila/)).toBeVisible()
   await context.close()
 })
 
 test('stays on the first step if the guest closes the sign-in page, and lets them try again', async ({ page, errors }) => {
   await page.goto('/')
-  await (await signIn(page, 'Sign in')).close()
+  await (await openSignIn(page, 'Sign in')).close()
   await button(page, 'OK').click()
-  await (await signIn(page, 'Sign in')).getByRole('button', { name: 'noor@example.org' }).click()
+  await (await openSignIn(page, 'Sign in')).getByRole('button', { name: 'noor@example.org' }).click()
   await expect(title(page, /With Your Name/)).toBeVisible()
   errors.length = 0
 })

@@ -3,11 +3,13 @@ import { FetchError, ResponseError } from './errors'
 import type { Query } from './querystring'
 
 type Fetch = (url: string, init: RequestInit) => Promise<Response>
+/** What middleware receives. Its `fetch` goes through all middleware again. */
 type Sent = { fetch: Fetch; url: string; init: RequestInit }
 
 export interface Middleware {
   pre?(sent: Sent): Promise<{ url: string; init: RequestInit } | undefined>
   post?(sent: Sent & { response: Response }): Promise<Response | undefined>
+  /** Runs only if `fetch` fails, not for a status such as 500. `response` is the one that an earlier `onError` returned. */
   onError?(sent: Sent & { error: unknown; response?: Response }): Promise<Response | undefined>
 }
 

@@ -20,7 +20,7 @@ type OptionalName<Word> = Word extends `${string}?${string}` ? NameOf<Word> : ne
 
 type Scalar = string | number | boolean
 /** Values that can be sent in a query. */
-type QueryValue = Scalar | Date | readonly QueryValue[] | ReadonlySet<QueryValue> | { readonly [key: string]: QueryValue }
+type QueryValue = Scalar | Date | readonly Scalar[] | ReadonlySet<Scalar> | { readonly [key: string]: QueryValue }
 
 /** A file for a multipart form. React Native accepts the file's URI. */
 type FormFile = Blob | { uri: string; name?: string; type?: string }

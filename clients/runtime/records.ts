@@ -3,7 +3,7 @@ import { type Values, valuesOf } from './enumerations'
 /**
  * The type of a member: a simple type such as `text` (see `SimpleTypes` in shapes.ts), or a record. `Image`, `Image[]` and `Image{}`
  * are a record, a list of records and a map of records. `flag=default` is a flag with the key `default` in the JSON. `text!` is required,
- * but when reading, only missing lists, sets and maps throw.
+ * but when reading, only a missing `Image[]`, `Image{}` or `set` throws.
  *
  * `['ON', 'OFF']` is an enumeration, `['ON', 'OFF', '!']` a required one, and `[['ON', 'OFF']]` a list of its values.
  */
@@ -79,7 +79,7 @@ export function recordsOf(table: RecordTable) {
     const read = converterOf('read', type)
     const write = converterOf('write', type)
     const isList = type === 'set' || type.endsWith('[]')
-    // treat a malformed optional list as missing: one bad member must not fail the whole response
+    // treat a malformed optional `Image[]` or `set` as missing: one bad member must not fail the whole response
     const isAbsent = (value: unknown) => isMissing(value) || (isList && !Array.isArray(value))
     return {
       name,

@@ -163,6 +163,7 @@ const screenFlows = {
   },
 } as const
 
+/** The result type of all operations that read is a single definition, even if their path names no `tagKey`. */
 const definitions = {
   TagDefinitionsManagementApi: {
     createUserTagDefinition: ['POST /v1/tags/definitions', `tagDefinitionDTOs:UserTagDefinitionDTO[] ${language}`, 'nothing'],

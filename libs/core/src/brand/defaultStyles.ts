@@ -41,8 +41,9 @@ const mountainStatus = (foreground: string, updated: string) => ({
 })
 
 /**
- * The default text styles, by component and element. Brands may override them. Texts on opened tickets and on the screens of the virtual
- * queue are `g0` and `g2`: these are white in every brand, and the text colours of a dark palette would be unreadable there.
+ * The default text styles, by component and element. Brands may override them. Opened tickets and the screens of the virtual queue are
+ * white, in dark brands too. Their texts are black (`g0`) or dark grey (`g2`): those of a dark palette would be unreadable there.
+ * Nothing in this repository shows the texts of `Test`, `StoreCardTicket` and `FastTrackAttractions`.
  */
 const table: Record<string, () => Record<string, string>> = {
   // shared by several screens

@@ -31,6 +31,7 @@ type SimpleCardProps = {
 type HomeCardSlots = Pick<ComponentTable, 'FastTrackHomeCard'>
 
 type HomeCardRenderer = {
+  /** the feature that must be on for the card */
   featureGate?: AppFeature
   render: (card: HomeScreenCard, key: number | string, slots: HomeCardSlots) => ReactElement | null
 }
@@ -46,7 +47,7 @@ const baseProps = (card: HomeScreenCard): SimpleCardProps => ({
   iconBackgroundColour: nullToUndefined(card.icon_background_colour),
 })
 
-/** The home cards by their `collection` in the CMS. Cards of other collections are not shown. `featureGate` is the feature that must be on for the card. */
+/** The home cards by their `collection` in the CMS. Cards of other collections are not shown. */
 export const homeCardRenderers: Record<string, HomeCardRenderer> = {
   hero_carousel_cards: {
     render: ({ collection, hero_carousel }, key) => (

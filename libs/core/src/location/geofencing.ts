@@ -1,5 +1,6 @@
 import { recordsIn } from '@core/state/store/isRecord'
 
+/** A venue's own circle needs `lat` and `lon`. Its other geofences may have the long names instead. */
 type Point = { lat?: number; lon?: number; latitude?: number; longitude?: number }
 
 type Circle = { center?: Point; radius?: number; priority?: number; reportThresholdInsideMeters?: number }

@@ -70,7 +70,7 @@ export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getSt
 
 /**
  * For browsers, after `prepareMapsWebrootAsync` has succeeded: downloads the map tiles of the current venue, unless the latest version is
- * already stored. Until they are complete, the map loads its tiles from the platform.
+ * already stored. Until the first download is complete, the map loads its tiles from the platform.
  */
 export const downloadMapTilesAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const venueId = selectVenueId(getState())

@@ -78,6 +78,7 @@ test('lists the valid messages of a venue, newest first, and counts the unread o
   const state = store.getState()
   expect(ids(selectVenueExperiencesSorted(state))).toEqual(['new', 'old', 'undated'])
   expect(ids(selectVenueHomeScreenExperiences(state))).toEqual(['new'])
+  // the total includes "garbled", although no list shows it
   expect([selectFilteredUnreadCount(state), selectUnreadCount(state)]).toEqual([2, 4])
 
   expect((await fetchAll({ error: 'no list' })).type).toBe('experience/getAll/rejected')

@@ -40,7 +40,7 @@ export function applySavedItems(bucket: PlanBucket, saved: PlanItem[]) {
   clearSavedEdits(bucket, saved)
 }
 
-/** Serialises what a guest sees of a plan, for comparing two versions. */
+/** Serialises a plan, for comparing two versions. Includes the ids, because `edited` refers to them. */
 const contentOf = (items: PlanItem[]) => JSON.stringify(items.map(({ id, type, itemId, completed }) => [id, type, itemId, completed]))
 
 /** Marks the plan as saved if the platform has the same items. */

@@ -72,7 +72,7 @@ function startPlanSync() {
   const hasGuestReturned = (action: unknown) => planOpened.match(action) || foreground.match(action)
 
   startAppListening({
-    // wait for the session too: without it, the guest's plan would seem to be empty
+    // wait for the session too: until it is restored, `getPlanSteps` would treat the guest as signed out
     predicate: (action, after, before) =>
       isRestored(after.auth) &&
       isRestored(after.plan) &&

@@ -7,7 +7,7 @@ const urls = recordOf<{ url?: string; thumbnailUrl?: string }>({}, 'url', 'thumb
 
 export type WebcamEntry = ReturnType<typeof getWebcamsFromPois>[number]
 
-/** The title and image URLs of each webcam, for the home screen. */
+/** The title and URLs of each webcam, for the home screen. */
 export const getWebcamsFromPois = (pois: PoiRecord[]) =>
   pois.filter(webcamOf).map((poi) => ({
     id: poi.id ?? '',

@@ -42,7 +42,7 @@ const accessTokenUntil = (exp: number) => `e30.${btoa(JSON.stringify({ uuid: 'ma
 const accessToken = accessTokenUntil(4e9)
 
 let actions: string[]
-/** Waits until an action has been dispatched: timers that depend on it start only then. Each dispatch counts once. */
+/** Waits until an action has been dispatched: timers that depend on it start only then. Later calls ignore it and all before it. */
 const dispatched = (type: string) => waitUntil(`${type} has been dispatched`, () => actions.splice(0, actions.lastIndexOf(type) + 1).length)
 
 /** Renders the home card in a park with a virtual queue. */

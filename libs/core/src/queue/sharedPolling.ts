@@ -40,8 +40,8 @@ export function startPolling(name: string, refresh: Refresh): () => void {
 }
 
 /**
- * Refreshes a resource when it expires, or immediately if there is none yet. Call this again whenever the resource has changed.
- * `answeredAt` is the time of its last response, in ms since 1970; undefined if it was restored from storage.
+ * Refreshes a resource when it expires, or immediately if there is none yet. Call this again whenever its expiry has changed: the same one
+ * does not restart the timer. `answeredAt` is the time of its last response, in ms since 1970; undefined if it was restored from storage.
  */
 export function schedulePoll(name: string, expiry: Expiry, answeredAt?: number) {
   const watch = watches.get(name)
@@ -90,6 +90,7 @@ function refreshIn(watch: Watch, delayMs: number) {
 /**
  * The delay in ms. A stale resource is refreshed immediately. If it seems stale right after its response, one of the clocks is wrong: then
  * requests are at least `minDelayMs` apart. `expires_in_secs` counts from the response, or from now on for a restored resource.
+ * With only `expires_at`, a resource is stale as soon as it is older than the time that it has left.
  */
 function delayBeforeRefreshMs({ expires_in_secs, expires_at, time }: Expiry, now: number, answeredAt?: number) {
   const sinceResponseMs = answeredAt === undefined || answeredAt > now ? undefined : now - answeredAt

@@ -208,7 +208,7 @@ export const selectTandriBarcode = selectById(selectOfSelectedVenue('barcodes'))
 
 const selectUnanswered = selectById(selectOfSelectedVenue('unanswered'))
 
-/** Whether the last reservation request for this ride got no response, or an error such as 504. The reservation may exist. */
+/** Whether a reservation for this ride may exist: a request got no response, or an error such as 504, and none has succeeded since. */
 export const selectIsResponseLost = (state: RootState, attractionId: string) => Boolean(selectUnanswered(state, attractionId))
 
 /** The reservation that was made although its response was lost: the guest did not have it before, and has not opened it yet. */

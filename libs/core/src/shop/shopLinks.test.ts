@@ -5,7 +5,7 @@ const checkout = 'https://zano.eu.shop.example/checkout?session_id=s&cart_id=c&c
 describe('when adding the cart to a page', () => {
   test.each([
     [
-      'replaces an older cart',
+      'replaces an older cart, but keeps its key if the checkout has none',
       'https://shop.example/day?cart_id=old&cart_key=k#top',
       'https://shop.example/day?cart_id=c&cart_key=k&session_id=s#top',
     ],

@@ -13,7 +13,7 @@ export type ShopVisit = {
 /** Undefined for anonymous sessions, which the shop does not need to know. */
 const accountToken = ({ auth }: ReturnType<StoreApi['getState']>) => (auth.mode === 'credentialed' ? auth.token?.accessToken : undefined)
 
-/** The URL of the page with the guest's cart, or of the cart itself. Without a cart, the page's URL as it is, or undefined. */
+/** The page's URL, with the guest's cart if there is one. Without a page, the URL of the cart, or undefined if there is none. */
 export async function urlWithCart(api: StoreApi, { page, withSession }: ShopVisit): Promise<string | undefined> {
   const checkout = isStoreCartFeatureConfigured(api.getState()) ? await getCheckoutUrl(api) : undefined
   const url = page && checkout ? applyStoreCartCheckoutParams(page, checkout) : (checkout ?? page)

@@ -6,7 +6,7 @@ import { storeSignInResponse } from '@device/signInWindow'
  */
 export function closeSignInPopup(): boolean {
   if (window.location.pathname !== '/signed-in') return false
-  // the guest signed in on the app's own page, without a pop-up: start the app, which completes the sign-in
+  // the sign-in page had replaced the app in this window, without a pop-up: start the app, which completes the sign-in
   if (storeSignInResponse()) return false
   // installs the loader that the following `import()` needs
   require('expo')

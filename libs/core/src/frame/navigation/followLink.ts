@@ -49,7 +49,7 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
   openRoute(store, route, link, mapLabelText)
 }
 
-/** The state as if the link's venue were selected, to check that venue's features instead of the current one's. */
+/** The state as if the link's venue were selected, to check what that venue offers instead of the current one. */
 function withLinkedVenue({ venueId }: ParsedDeepLink, state: RootState): RootState {
   const selectedVenue = selectAvailableVenue(state, venueId) ?? selectSelectedVenue(state)
   return { ...state, venueSelection: { ...state.venueSelection, selectedVenue } }

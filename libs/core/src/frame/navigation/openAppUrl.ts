@@ -19,9 +19,10 @@ const screens: PathConfigMap<RootRoutes> = {
 }
 
 /**
- * Opens the tab or message that the path of one of the app's own URLs names: "scheme://map" on phones, "https://host/map" in browsers. Does
- * nothing during onboarding, or if the path names neither, such as the redirect after a sign-in. `hasWaited` means that the URL arrived
- * before the app could open it. It then works only if the tabs are already shown, because it must not change the root screen.
+ * Opens the tab or message that the path of one of the app's own URLs names: "scheme://map" on phones, "https://host/map" in browsers.
+ * Messages open only in brands with a `Messaging` tab. Does nothing during onboarding, or if the path names neither, such as the redirect
+ * after a sign-in. `hasWaited` means that the URL arrived before the app could open it. It then works only if the tabs are already shown,
+ * because it must not change the root screen.
  */
 export function openAppUrl(url: string, { hasWaited = false } = {}) {
   const prefix = appUrl('')

@@ -14,7 +14,7 @@ const repeatWindowMs = 30_000
 /** Claims need a session immediately. Other links can show persisted data first. */
 const isClaim = (url: string) => parseDeepLink(url).type === 'Claim'
 
-/** Types of app links that `followLink` opens as a web page. */
+/** Types of app links whose own URL `followLink` opens as a web page. */
 const typesWithoutScreen = ['Unsupported', 'Plotra']
 
 /**

@@ -55,7 +55,7 @@ export function usePushMessageNavigation({ navReady }: { navReady: boolean }) {
 const findMessage = (state: RootState, messageId: string) =>
   selectAllExperiencesSorted(state).find((message) => idsOf(message).includes(messageId))
 
-/** Shows the message, marks it as read, and clears all notifications of the app. Does nothing if the guest cannot enter its venue now. */
+/** Shows the message, marks it as read, and clears the app's notifications. If the guest cannot enter its venue, shows only an alert. */
 function openMessage(store: StoreApi, message: MessageData) {
   if (!showMessage(store, message)) return
   store.dispatch(setMessageIsRead({ messageId: message.id }))

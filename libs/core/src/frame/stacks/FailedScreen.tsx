@@ -16,7 +16,7 @@ type FailedScreenProps = {
   onPress: () => void
   /** called when the guest returns to the screen */
   onReturn: () => void
-  /** a header or tab bar lets the guest leave the screen; otherwise, a back button shows if there is a previous screen */
+  /** the navigator shows a header, or a whole tab has failed; otherwise, a back button shows unless the screen is the first in its stack */
   hasHeaderOrTabs: boolean
 }
 

@@ -7,7 +7,7 @@ import { withFallbackAfter } from '@device/withFallbackAfter'
 import { useLayoutEffect, useState } from 'react'
 import { waitForReadableStorage } from './waitForReadableStorage'
 
-/** Returning guests see the loading view after this time. */
+/** For returning guests, the app renders after this time even if its code is still loading. */
 const loadTimeoutMs = 200
 
 /**

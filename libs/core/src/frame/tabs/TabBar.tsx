@@ -45,7 +45,7 @@ function remember(tab: RefObject<string>, name: string) {
 
 const isConnected = async () => (await network()).connected === true
 
-/** The legacy tab bar, a row of icons at the bottom of the screen. Used unless the CMS or the brand turns the floating bar on. */
+/** The legacy tab bar, a row of icons at the bottom of the screen. Used if the floating bar is off: the CMS decides, or else the brand. */
 export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTabProps, overflowProps }: TabBarProps) {
   const { componentColours = {} } = useZuBrand()
   const { bottom } = useSafeAreaInsets()

@@ -52,7 +52,7 @@ const grant = (tagExpiration?: string, tagValue = 'true') => ({
   tagMap: { SnowreportAdministrator: [{ tagValue, tagExpiration }] },
 })
 
-test('shows conditions for an hour after the last successful request', async () => {
+test('a failed request removes only conditions that are more than an hour old', async () => {
   const { store } = await openApp()
   const load = () => act(() => store.dispatch(fetchConditionsDataAsync()))
   const state = () => [Boolean(selectConditionsData(store.getState())), selectIsFetchWeatherError(store.getState())]

@@ -6,6 +6,7 @@ type Reading = number | string
 
 type Temperature = { fahrenheit: Reading; celsius: Reading }
 type Depth = { in: Reading; cm: Reading }
+/** Not converted: a count that the service sends as a string stays one, despite its type. */
 type OpenCount = { open?: number; total?: number }
 
 export type SnowReport = {

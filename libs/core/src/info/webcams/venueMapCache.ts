@@ -40,6 +40,7 @@ export async function getVenueMapUri(url: string): Promise<string> {
   return url
 }
 
+/** Forgets the cache headers. The image itself stays in the cache. */
 export async function clearVenueMapCache(): Promise<void> {
   record = null
   await removeItem(STORAGE_KEY).catch(() => {})

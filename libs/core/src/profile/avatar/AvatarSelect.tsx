@@ -19,7 +19,7 @@ type AvatarSelectProps = LookProps<typeof avatarSelectColours, typeof avatarSele
   setValue: (url: string) => void
   /** how many avatars to show; defaults to all */
   count?: number
-  /** for avatars that are given as file names, without the folder of the app or venue; defaults to the venue's */
+  /** for avatars given as file names: the folder of the app or venue is added to this URL; defaults to the venue's URL */
   baseUrl?: string
   /** file names or URLs; defaults to those in the app's configuration */
   avatars?: string[]

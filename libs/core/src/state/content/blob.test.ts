@@ -67,7 +67,7 @@ describe('a downloaded file', () => {
   })
 
   test.each([
-    ['does not exist, and is not checked again', 404, 'old'],
+    ['does not exist, and is no longer checked when idle', 404, 'old'],
     ['is temporarily unavailable, and is replaced at the next check', 503, 'new'],
   ])('is kept when its new version %s', async (_, status, later) => {
     const url = serve('picture.png', 'old', { etag: '1', expires: new Date(Date.now() - 5000).toUTCString() })
@@ -163,7 +163,7 @@ test.each([
   expect(blob(url)?.status).toBe(status)
 })
 
-test('restarts a download at the next start if the app was closed during it', async () => {
+test('if the app was closed during a download, the next request after a restart starts it again', async () => {
   const url = serve('picture.png', 'here')
   app.store.dispatch(updateBlob({ url, status: 'empty', _processing: Date.now() }))
   await clock.pass(100)

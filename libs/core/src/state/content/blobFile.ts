@@ -29,7 +29,7 @@ export async function fetchBlob(blob: BlobEntry, { fileType, manualDelete, etag:
   } catch (error) {
     if (!file) throw error
     console.info('[blob] keeping the previous version of', url, error)
-    // without a check date, a file that the source has deleted is not checked again
+    // without a check date, the idle app no longer checks a file that the source has deleted
     return { ...blob, file, indicatedCheckDate: isMissing(error) ? undefined : blob.indicatedCheckDate, lastCheckedDate: undefined }
   }
 }

@@ -29,6 +29,7 @@ export type StoreData = {
 export type StoreEntry = { venueId: string; store?: StoreData }
 
 export type AppLevelConfig = {
+  /** for customers' own screens: the core offers the login regardless */
   enable_login?: boolean
   enable_account_deletion?: boolean
   enable_account_editing?: boolean
