@@ -46,7 +46,8 @@ export function watchPosition(options: WatchOptions, onFix: (fix: Position) => v
   Location.watchPositionAsync(
     {
       accuracy: accuracies[options.accuracy],
-      distanceInterval: options.distance,
+      // Android's own default for the highest accuracy is 25 m
+      distanceInterval: options.distance ?? 0,
       timeInterval: options.interval,
       mayShowUserSettingsDialog: false,
     },
