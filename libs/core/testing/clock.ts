@@ -18,7 +18,7 @@ beforeEach(() => {
 // the next test file may run in the same process, and must find the original time zone
 afterAll(() => clock.setTimeZone())
 
-/** The phone's clock. It runs at real speed until a test changes it. */
+/** The phone's clock. It runs at real speed until a test stops it. */
 export const clock = {
   /** Skips this time: runs all timers that are due in it, and waits for pending replies. */
   pass: (ms: number) =>

@@ -30,7 +30,7 @@ export function localPlatform() {
   let process: ChildProcess
   let platformOrigin = ''
   let clockOffset = 0
-  /** Requests as method and path, for tokens also with the grant type: "POST /oauth/token refresh_token". */
+  /** Requests as method, path and query, for tokens also with the grant type: "POST /oauth/token refresh_token". */
   const recorded: string[] = []
   /** The client secret, and all tokens and codes that were sent or received. */
   const secrets = new Set([client.clientSecret])

@@ -1,5 +1,5 @@
 // The phone's secure storage. On iOS the phone may be locked while the app is in the background: then only entries can be read that were
-// created with `AFTER_FIRST_UNLOCK`.
+// created with `AFTER_FIRST_UNLOCK`. After a restart, iOS allows none until the phone is first unlocked (`isLocked`).
 
 import { expoModule } from './expo'
 import type { App } from './phone'

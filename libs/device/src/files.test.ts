@@ -24,7 +24,7 @@ beforeEach(() => mockDisk.clear())
 
 test.each([
   ['png', 'file:///cache/id.png'],
-  // as parsed from a URL without an extension
+  // with this extension, the file would be in another folder
   ['com/images/../../documents/x', 'file:///cache/id'],
 ])('saves a download with the extension "%s" as %s', async (extension, file) => {
   mockReply = { status: 200, headers: { ETag: '"1"' } }

@@ -65,7 +65,10 @@ export async function removeFile(fileOrFolder: string): Promise<void> {
   if (exists) new (isDirectory ? Directory : File)(fileOrFolder).delete()
 }
 
-/** Downloads into a new file in the cache folder, with this extension ("png"). The names of the returned headers are in lower case. */
+/**
+ * Downloads into a new file in the cache folder, with this extension ("png"). The names of the returned headers are in lower case. In
+ * browsers, `file` may be the remote URL instead, which can be shown, but perhaps not read.
+ */
 export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {
   const file = cacheFolder() + withExtension(uuid(), extension)
   // A resumable download, because `File.downloadFileAsync` returns neither status nor headers, and the legacy function

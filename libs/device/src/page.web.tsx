@@ -93,8 +93,8 @@ export function Page(props: PageProps) {
   function handleLoad() {
     const pageWindow = frame.current?.contentWindow
     if (!pageWindow || !frame.current?.contentDocument) {
-      // This is a page of another site or the browser's own error page, and the two cannot be told apart. So it only counts as failed
-      // without a network.
+      // A page of another site cannot be told apart from the browser's own error page, so it only counts as failed without a network.
+      // Sandboxed pages end up here, too.
       if (navigator.onLine) onLoad?.()
       else onFail?.()
       return

@@ -28,7 +28,7 @@ function SatelliteMap({ latitude, longitude, span, colour, testID, label, onPres
   const [initialRegion] = useState({ latitude, longitude, latitudeDelta: span, longitudeDelta: span })
   return (
     <MapView style={StyleSheet.absoluteFill} mapType="hybrid" showsUserLocation={false} initialRegion={initialRegion}>
-      {/* the key mounts a new pin, because an existing one cannot change its colour */}
+      {/* the key mounts a new pin: on Android, some versions of the package do not change the colour of an existing one */}
       <Marker
         key={colour}
         testID={testID}

@@ -9,6 +9,7 @@ export function openSignInWindow(): void {}
 /** Whether the guest has closed the window before the sign-in page was opened. */
 export const hasClosedSignInWindow = (): boolean => false
 
+/** Call this whenever a sign-in ends, even if no window is open: until then, `openSignInWindow` opens no new one. */
 export function closeSignInWindow(): void {}
 
 /** Whether the sign-in page has to replace the app, because `openSignInWindow` has opened no window. */

@@ -27,7 +27,7 @@ type ZuTextInputProps = LookProps<typeof zuTextInputColours, typeof zuTextInputV
   animationDuration?: number
   /** only changes the border colour: the field stays editable */
   disabled?: boolean
-  /** shows the look's `errorBorder`, which equals the normal border unless a brand sets it */
+  /** shows the look's `errorBorder`, also while focused; it is light grey unless a brand sets it */
   hasError?: boolean
   /** keyboard and autofill settings */
   keyboard?: Pick<

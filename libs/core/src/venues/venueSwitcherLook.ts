@@ -13,7 +13,7 @@ export const venueSwitcherVariants = createVariants({
   // In a narrow window only the left side shrinks
   before: 'min-w-8 shrink grow basis-[124px]',
   after: 'grow basis-[124px]',
-  // a press area of 44 around a text line of 24
+  // a press area of 44 around the arrow, which is 24 high
   trigger: '-my-1.5 max-w-[50%] flex-row items-center gap-1 py-2.5',
   // same height and position as the round buttons next to it
   labelSurface: 'absolute -inset-x-4 top-1 bottom-0 rounded-full',

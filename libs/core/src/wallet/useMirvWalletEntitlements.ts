@@ -43,7 +43,7 @@ function withQueueRows(records: WalletRecord[], { passes = [], reservations, ses
   ]
 }
 
-/** The guest's valid entitlements without the excluded ids. Inside the selected venue, also the records of its virtual queue. */
+/** Valid entitlements without the excluded ids. Inside the selected venue, also the records of its virtual queue, excluded or not. */
 export function useMirvWalletEntitlements(excludedIds: string[] = []): WalletRecord[] {
   const records = useTimedSelector(selectValidEntitlements).filter(({ id }) => !excludedIds.includes(id))
   const isInVenue = useVenuePresence().status === 'inVenue'

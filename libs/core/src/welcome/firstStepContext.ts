@@ -11,7 +11,7 @@ export type FirstStepState = {
   isShown: boolean
   pressed?: FirstPress
   press: (what: FirstPress) => void
-  /** keeps the first step open after a cancelled or failed sign-in */
+  /** lets the guest try again after a cancelled or failed sign-in */
   resetPress: () => void
   /** replaces the first step with the second */
   finish: () => void

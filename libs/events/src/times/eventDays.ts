@@ -26,7 +26,7 @@ export function buildEventDaysIndex(events: Showings[], now = new Date()): Set<s
   return new Set(spans.flatMap(({ start, end }) => localDayKeys(new Date(start), new Date(end), now)))
 }
 
-/** `hasMore` means that there are more showings than `visible` has. It is false if all are over. */
+/** `hasMore` means that there are more showings than `visible` has. It is false if all ended before today. */
 export type DefaultScheduleSelection = { visible: EventSchedule[]; hasMore: boolean }
 
 /** A showing of this length or more lasts all day. */

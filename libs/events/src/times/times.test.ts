@@ -80,7 +80,7 @@ test.each([
   ['the showings of today', [...today, ...later], today, true],
   ['the showings of three days if one of today lasts all day', [exhibition, ...later], [exhibition, ...later.slice(0, 2)], true],
   ['the showings of the next day that has any', later, later.slice(0, 2), true],
-  ['no showings if all are over', [inKolkata('01T10:00', '01T11:00')], [], false],
+  ['no showings if all ended before today', [inKolkata('01T10:00', '01T11:00')], [], false],
 ])('first lists %s', (_, schedules, visible, hasMore) => {
   clock.setTimeZone('Asia/Kolkata')
   expect(pickDefaultSchedules(schedules, new Date('2026-07-04T12:00+05:30'))).toEqual({ visible, hasMore })

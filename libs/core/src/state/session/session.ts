@@ -17,9 +17,9 @@ export type AuthModel = {
 }
 
 /**
- * "authenticated": the access token is valid, which includes anonymous sessions: `AuthMode` tells whether the guest has signed in.
- * "anonymous": a new anonymous session, or none after an unexpected error, until the next update. "processing": the guest is on the
- * sign-in page.
+ * "authenticated": the access token had not expired when this was last updated. That includes anonymous sessions: `AuthMode` tells
+ * whether the guest has signed in. "anonymous": a new anonymous session, until the next update; for a moment also after an unexpected
+ * error, without a session. "processing": the guest is on the sign-in page.
  */
 type SessionState = 'uninitialized' | 'processing' | 'authenticated' | 'expired' | 'anonymous'
 export type AuthMode = 'anonymous' | 'credentialed'

@@ -30,6 +30,7 @@ export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel;
         scopes: scopeList,
         extraParams: { ...extraParams, code_verifier: codeVerifier },
       })
+      // despite this text, the tokens are not stored yet: the reducer receives them when this thunk fulfils
       console.log('[auth][exchange] Token exchange succeeded and persisted')
       syncClockWithToken(tokens.accessToken, expiresIn)
       // if the stored session was unreadable at start, the new one is not written until this call gives up the old one

@@ -20,7 +20,7 @@ export const textOrNumber: Decoder<string | number> = (value) => text(value) ?? 
 /** For codes: one that consists of digits may arrive as a number, and is converted to text. */
 export const code: Decoder<string> = (value) => text(typeof value === 'number' ? String(value) : value)
 
-/** Drops the items that are not valid. */
+/** Drops the items that are not valid. Not for lists of lists: if anything is invalid, it flattens them. */
 export const listOf =
   <Item>(item: Decoder<Item>): Decoder<Item[]> =>
   (value) => {

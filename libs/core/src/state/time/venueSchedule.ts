@@ -6,7 +6,7 @@ type OpeningPeriod = Pick<VenueLevelConfig, 'start_date' | 'end_date'>
 /** No time zone is further from UTC than this. */
 const maxUtcOffsetMs = 14 * 60 * 60_000
 
-/** Start and end are inclusive. If one is missing, the venue is closed. */
+/** Start and end are inclusive; a date without a time means 00:00, also as the end. If one is missing, the venue is closed. */
 export function isVenueScheduleActive(period: OpeningPeriod | undefined, timeZone?: string, now = Date.now()): boolean {
   if (!period?.start_date || !period.end_date) return false
   // far from both ends, the result is the same in every time zone: skip the conversion, which is slow

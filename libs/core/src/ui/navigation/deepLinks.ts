@@ -79,7 +79,7 @@ const AppLinkCategories: Record<string, PlainTarget | ReadTarget> = {
 
 /**
  * Returns venue id, category and feature, as far as the path has them: "ZANO_CR", "map" and "poi" for "/venue/ZANO_CR/map/poi". Other
- * valid paths are "/app/venue/ZANO_CR/map", "/ZANO_CR/map" and "/brand/map".
+ * valid paths are "/app/venue/ZANO_CR/map", "/ZANO_CR/map" and "/brand/map". A single segment, such as "/ZANO_CR", is invalid.
  */
 function readPath(pathname: string, brandVenueId?: string): (string | undefined)[] {
   const segments = pathname.split('/').filter(Boolean)

@@ -1,8 +1,8 @@
 import { createContext, useContext } from 'react'
 
 /**
- * Where a web page opens: in the in-app browser (the default), in the Info tab, or on a screen above all others. The last two have a header
- * with the `title`.
+ * Where a web page opens: in the in-app browser (the default), in the Info tab, or in a sheet above all screens. Only the Info tab shows
+ * the `title`.
  */
 export type DeepLinkOptions = { externalUrlMode?: 'external' | 'infoWebview' | 'promoWebview'; title?: string }
 

@@ -41,7 +41,7 @@ type ZuWebviewProps = {
   position?: PageGeolocation
   /** the page uses the brand's colours: while it loads, the brand's canvas colour covers it instead of a white overlay */
   usesBrandColours?: boolean
-  /** pages from the site of `source` get `position` instead of the phone's own position; pages of other sites get none */
+  /** pages from the site of `source` get `position` instead of the phone's own; on iOS, other sites may still request the phone's */
   enableGeoLocationPassthrough?: boolean
   safeAreaInsets?: PageInsets
   /** runs after the page has loaded, and again when this script changes */

@@ -11,6 +11,7 @@ import { useAppSelector } from '@core/state/store/store'
 
 /** The tab bar configuration in a single format, whichever format the brand uses. */
 export type ResolvedTabBarConfig = {
+  /** the brand's default and the CMS can override this: use `isFloatingTabBar` */
   floating: boolean
   tabs: TabBarEntry[]
   /** without the overflow button */

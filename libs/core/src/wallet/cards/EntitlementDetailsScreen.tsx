@@ -77,7 +77,7 @@ export function EntitlementDetailsScreen() {
 
 type LaneProps = Omit<ComponentProps<typeof EntitlementLanePager>, 'entitlements'> & { ids: string[]; records: Map<string, WalletRecord> }
 
-/** A separate component, so that flipping a card does not re-render the other lanes. */
+/** Passes the current records to the pager; undefined for those that have been removed. */
 function Lane({ ids, records, ...props }: LaneProps) {
   const EntitlementLanePager = useZuComponents('EntitlementLanePager')
   return EntitlementLanePager && <EntitlementLanePager entitlements={ids.map((id) => records.get(id))} {...props} />
