@@ -4,7 +4,7 @@ const { withNativeWind } = require('nativewind/metro')
 require('./buildSettings')
 const { optimiseWebStart } = require('./metro.webStart')
 
-// the debug bundles that guests can send to support contain the commit; a build without git has none
+// the data that guests can send to support (`debugBundle.ts`) contains the commit; a build without git has none
 if (process.env.NODE_ENV === 'production') {
   const { stdout } = spawnSync('git', ['rev-parse', '--verify', 'HEAD'], { encoding: 'utf8' })
   process.env.EXPO_PUBLIC_GIT_COMMIT ||= stdout?.trim() ?? ''

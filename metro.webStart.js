@@ -15,7 +15,7 @@ function preloadScripts(files) {
   } catch {
     return // storage is blocked, as in some iframes
   }
-  // the session is in IndexedDB, which takes long to open for the first time
+  // the session is in IndexedDB, which takes long to open on each visit: begin now
   indexedDB.databases?.().catch(() => {})
   for (const href of files) document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }))
 }
@@ -29,7 +29,7 @@ const compileEagerly = '//# allFunctionsCalledOnLoad\n'
 exports.optimiseWebStart = (config) => {
   /**
    * Modules that the web build replaces with one of our files, or with an empty module if there is no `file`. Most would run before the
-   * first screen without being needed there. For each row:
+   * first screen without being needed there. The app also needs the first two rows for other things. For each of the others:
    * Workaround: remove it when `npm run bench` is as fast without it.
    */
   const moduleReplacements = [

@@ -19,7 +19,7 @@ const inter = {
 }
 const each = (names, entry) => Object.fromEntries(names.map(entry))
 
-// Guests who want large text in a browser increase the rem. Only font sizes and line heights use it; all other sizes are in px.
+// Guests who want large text in a browser increase the rem. Font sizes, line heights and widths like max-w-md use it; spacing is in px.
 const inPixels = (sizes) =>
   Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, size.replace(/^([\d.]+)rem$/, (_, rem) => `${16 * rem}px`)]))
 // Phones can limit the font scale. Browsers cannot: there `ScalableText` sets the limit as --most.

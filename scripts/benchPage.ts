@@ -41,7 +41,7 @@ export function buildPage(name: string, files: Record<string, string>, metroSett
   build(folder, `dist/${name}`)
 }
 
-/** A page with a single button: no page of the app can be faster. */
+/** A page with a single button. The app's loading times are compared with it. */
 export const buildEmptyPage = () =>
   buildPage(
     'empty',

@@ -102,9 +102,6 @@ const cardColours: Record<string, string[]> = {
   korrabin: ['#0A596D', '#14707C', '#822E26'],
 }
 
-/** Aquenza has no drawing of a coaster. */
-const existingDrawing = (park: Park, picture: string) => (picture === 'coaster' && park.id === 'aquenza' ? 'slide' : picture)
-
 const weekday = new Intl.DateTimeFormat('en-US', { weekday: 'long', timeZone: 'UTC' })
 
 /** Includes day and first name, so that a family can tell its tickets apart: "Friday ticket, Mila". */
@@ -145,7 +142,7 @@ function recordOf(park: Park, holders: string[], ticket: Ticket) {
       barcodeType: 'qrcode',
       displayExternally: true,
       color: cardColours[park.id]?.[colourIndex],
-      image: { src: `/badges/${park.id}/${existingDrawing(park, picture)}.png` },
+      image: { src: `/badges/${park.id}/${picture}.png` },
       terms: 'Not transferable once it has been scanned. If the park closes for the weather, it stays good for another day.',
       ...displayClass,
     },

@@ -13,8 +13,9 @@ export type MapColours = {
   outline: string
   /** only for event venues, whose map shows the park at night with lamps along the paths */
   lamp?: string
-  /** the selected pin and the main button of its card, and the icon or text on them */
+  /** the selected pin and the main button of its card */
   pin: string
+  /** the icon or text on these two */
   pinIcon: string
   /** the dotted walking route */
   dots: string

@@ -27,7 +27,7 @@ export const keyframePerFrame = (values: Point[]) => ({
 
 const rounded = (number: string | number) => Math.round(Number(number) * 100) / 100
 
-/** Converts an SVG path. Supports only "M", "L", "C" and "Z", with absolute coordinates. */
+/** Converts an SVG path with one outline. Supports only "M", "L", "C" and "Z", each before a single segment, in absolute coordinates. */
 export function parsePath(path: string): Outline {
   const result: Outline = { c: path.endsWith('Z'), v: [], i: [], o: [] }
   for (const [, command, list = ''] of path.matchAll(/([MLC])([^MLCZ]*)/g)) {

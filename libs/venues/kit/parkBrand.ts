@@ -45,7 +45,7 @@ export type ParkSettings = {
   video?: string
 
   logo: ImageSourcePropType
-  /** the logo below the header strip, and its background colour (`primary` by default); omitted if the strip contains the logo */
+  /** the logo below the header strip, and its background as a colour value, not a role's name; omitted if the strip contains the logo */
   logoBlock?: Size & { className?: string; colour?: string }
   /** size of the logo over the bottom of the image on the signed-out profile */
   profileLogo?: Size

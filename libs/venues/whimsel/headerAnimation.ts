@@ -64,7 +64,7 @@ const swingKeys = [
   { frame: 177, x: 652.02, y: 48.09 },
 ]
 
-/** Position of the lantern in each frame. */
+/** Position of the lantern in each frame. Its parent layer moves it another 488 units to the right. */
 const lanternPositions = Array.from({ length: frames }, (_, frame) => {
   const next = swingKeys.findIndex((key) => key.frame > frame)
   const from = swingKeys[next - 1]
@@ -124,6 +124,7 @@ export const headerAnimation = animationDocument({
       refId: '1',
       w: stripSize.width,
       h: stripSize.height,
+      // the layer above, by its number in this list, which starts at 1
       parent: 5,
       anchor: [43.5, 48.09],
       at: keyframePerFrame(lanternPositions),

@@ -12,7 +12,7 @@ export function restoreFocusAfterPress() {
   let stopTimer: ReturnType<typeof setTimeout>
   const domObserver = new MutationObserver(() => {
     if (!pressed || isReachable(pressed) || !isFocusLost()) return
-    // layers trap the focus, and restore it when they close
+    // a modal keeps the focus inside, and every layer restores it when it closes
     const layerParent = (document.querySelector('dialog[open]') ?? pressed.closest('[role=dialog]'))?.parentElement
     if (!layerParent || !isReachable(layerParent)) focusTitle(document)
   })

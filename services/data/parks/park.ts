@@ -44,7 +44,7 @@ export type Place = {
 }
 
 export type ParkEvent = {
-  /** same rules as for the id of a place */
+  /** begins with the abbreviation of its venue; never change it, as with places */
   id: string
   title: string
   text: string

@@ -43,6 +43,7 @@ export type PoiListProps = {
   initialPoiId?: string
   initialCategoryId?: string
   initialFilters?: InitialFilters
+  /** Read only when the list mounts: later values change nothing. */
   initialSortOrder?: PoiSortKey | (string & {})
 
   onPoiPress?: (poi: TipboardPoi) => void

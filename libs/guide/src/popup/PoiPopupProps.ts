@@ -24,7 +24,7 @@ export type PoiPopupProps = {
   text?: PoiTextStyles
   tips?: string[]
   plan?: GuestPlan
-  /** whether there is a button for the map or, in the venue, for the walking route */
+  /** whether there is a button for the map or, in the venue, for the walking route (default false) */
   showVenueMap?: boolean
   visible: boolean
   distanceMetres?: number | null
