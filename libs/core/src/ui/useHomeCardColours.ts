@@ -1,7 +1,7 @@
 import { useFirstColour } from '@core/brand/useLook'
 import { iconColourOn } from './iconColourOn'
 
-/** Colours set for one card. They take precedence over the brand's, except `colourLink`. */
+/** Colours set for one card. They take precedence over the brand's, except over `colourHomeCardChevron`. */
 type OwnColours = { colourCard?: string; colourLink?: string; colourAccent?: string }
 
 /** Background, chevron and accent colours of a home card. */

@@ -36,7 +36,7 @@ test.each(['America/Los_Angeles', 'Asia/Tokyo'])('in %s, a day starts and ends i
   expect([2, 3, 0].map((hours) => poiHasEventWithin('pier', index, hours))).toEqual([false, true, true])
 })
 
-test("formats show times on the phone's clock, without a formatter for each row", () => {
+test("formats show times on the phone's clock, in US English without a slow `Intl` formatter", () => {
   clock.setTimeZone('Asia/Tokyo')
   const toLocaleTimeString = jest.spyOn(Date.prototype, 'toLocaleTimeString')
   expect(['2026-07-04T15:05', '2026-07-04T15:05Z', 'soon'].map((start) => formatScheduleTime(start))).toEqual(['3:05 PM', '12:05 AM', ''])
