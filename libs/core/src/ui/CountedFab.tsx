@@ -8,7 +8,7 @@ import { countedFabColours, countedFabVariants } from './countedFabLook'
 import { iconColourOn, textColourOn } from './iconColourOn'
 
 export type CountedFabProps = LookProps<typeof countedFabColours, typeof countedFabVariants> & {
-  /** the header image has scrolled away, so the button needs its own background circle */
+  /** the guest has scrolled, so that cards may be under the button: it gets a background circle */
   scrolledPastThreshold?: boolean
   style?: StyleProp<ViewStyle>
 }

@@ -29,7 +29,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type VenueSwitcherProps = {
-  /** the header image has scrolled away, so the name needs its own background */
+  /** the guest has scrolled, so that cards may be under the name: it gets a background */
   scrolledPastThreshold?: boolean
 }
 

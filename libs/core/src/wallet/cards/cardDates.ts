@@ -41,7 +41,7 @@ export function formatValidity(record: WalletRecord): string | undefined {
   return record.validity?.isEvent === true || start === end ? start : `${start} - ${end}`
 }
 
-/** The last valid day, or the first if there is no end. For all entitlements, not only those of the virtual queue. */
+/** The last valid day, or the first if there is no end. For all records of the type `Entitlement`, not for tickets. */
 export const formatMirvCardValidity = (record: WalletRecord) => formatDate(spanOf(record).end ?? spanOf(record).start)
 
 export function formatWalletRowValidity(record: WalletRecord) {

@@ -73,7 +73,7 @@ test("formats dates in the phone's language", () => {
   expect(formatDate('2023-03-05')).toBe('5. März 2023')
 })
 
-test('the card of an entitlement shows the start date if there is no end date, but no date if the end is an empty string', () => {
+test('an entitlement that is no ticket shows the start date if it has no end date, but no date if the end is an empty string', () => {
   expect([formatMirvCardValidity(span('2023-03-05')), formatMirvCardValidity(span('2023-03-05', ''))]).toEqual(['Mar 5, 2023', undefined])
 })
 
