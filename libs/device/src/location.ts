@@ -24,7 +24,7 @@ export function locationIsOn(): Promise<boolean> {
   return Location.hasServicesEnabledAsync()
 }
 
-/** Has no timeout: the caller has to set one. */
+/** Has no timeout: callers that cannot wait set their own. */
 export async function getCurrentPosition(accuracy: Accuracy = 'balanced'): Promise<Position> {
   return toPosition(await Location.getCurrentPositionAsync({ accuracy: accuracies[accuracy], mayShowUserSettingsDialog: false }))
 }
@@ -46,7 +46,7 @@ export function watchPosition(options: WatchOptions, onFix: (fix: Position) => v
   Location.watchPositionAsync(
     {
       accuracy: accuracies[options.accuracy],
-      // Android's own default for the highest accuracy is 25 m
+      // on Android, the package's defaults are 25 to 100 m
       distanceInterval: options.distance ?? 0,
       timeInterval: options.interval,
       mayShowUserSettingsDialog: false,

@@ -171,7 +171,7 @@ test('a web page opens in the in-app browser, in the Info tab or above all scree
   expect(await open('promoWebview', 'Pass')).toBe(`MainTabs > PromoBannerCtaScreen {"url":"${url}","title":"Pass"}`)
 })
 
-test('a shop link opens once if the guest presses it again while the cart loads', async () => {
+test('a shop link opens once if the guest presses it again before the page opens', async () => {
   const { store } = await startApp()
   const page = 'https://shop.example/day'
   await act(() => Promise.all([followLink(store, page), followLink(store, page)]))

@@ -16,6 +16,7 @@ const frontClasses = {
 export const entitlementCardFrontColours = {
   default: {
     cardBackground: 'canvas',
+    // the code's colours apply to QR codes only: barcodes are always black on white
     codeForeground: 'G0',
     codeBackground: 'canvas',
     divider: 'G5',
@@ -24,6 +25,7 @@ export const entitlementCardFrontColours = {
   },
 } satisfies ComponentColourTable
 
+/** Says "Pass 1 of 3" if the guest has several equal passes. */
 const passPill = 'self-center rounded-full px-3 py-1'
 
 export const entitlementCardFrontVariants = createVariants({
@@ -95,6 +97,7 @@ export const entitlementLanePagerVariants = createVariants({
   dot: 'mx-1 h-2 w-2 rounded-full',
 })
 
+/** For vouchers too, not only for passes of the virtual queue. */
 export const mirvEntitlementCardFrontColours = { default: { cardBackground: 'canvas', divider: 'G5' } } satisfies ComponentColourTable
 
 export const mirvEntitlementCardFrontVariants = createVariants({
