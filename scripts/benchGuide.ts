@@ -1,5 +1,5 @@
 import { resolve } from 'node:path'
-import type { Browser, Page } from '@playwright/test'
+import type { Browser, CDPSession, Page } from '@playwright/test'
 import { eventCalendar } from '../services/data/events'
 import { points } from '../services/data/points'
 import { baseUrl } from '../services/settings'
@@ -10,10 +10,10 @@ import { median } from './median'
 const maxGroupingMs = 8
 const rounds = 5
 /**
- * How many more frames the guide may drop than a list of empty rows. The first rows, uncached texts and garbage collection each drop one now
- * and then. Rows that render too slowly drop one each, and 80 scroll past.
+ * How much more work it may be to scroll the guide than a list of empty rows. The number of dropped frames is only printed: on a machine that
+ * is a third slower, it jumps from a few to over a hundred.
  */
-const maxExtraDroppedFrames = 6
+const maxScrollingWork = 1.5
 
 /** Test data: Marivel with a thousand places. */
 function crowdedPark() {
@@ -52,33 +52,49 @@ const countDroppedFrames = `new Promise((resolve) => {
   })
 })`
 
-async function visit<Result>(browser: Browser, name: string, measure: (page: Page) => Promise<Result>, slowdown: number) {
+type Measure<Result> = (page: Page, session: CDPSession) => Promise<Result>
+
+async function visit<Result>(browser: Browser, name: string, measure: Measure<Result>, slowdown: number) {
   const context = await browser.newContext({ baseURL: baseUrl, viewport: { width: 390, height: 844 } })
   const page = await context.newPage()
   await page.goto(`/guide/index.html#${name}`)
   await page.getByText('ready').waitFor({ state: 'attached' })
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  const result = await measure(page)
+  const result = await measure(page, session)
   await context.close()
   return result
 }
 
-/** Whether a guide with a thousand places responds quickly, and scrolls as smoothly as a list of empty rows. */
+async function scroll(page: Page, session: CDPSession) {
+  const busySeconds = async () => {
+    const { metrics } = await session.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN
+  }
+  await session.send('Performance.enable')
+  const before = await busySeconds()
+  const droppedFrames = await page.evaluate<number>(countDroppedFrames)
+  return { droppedFrames, busySeconds: (await busySeconds()) - before }
+}
+
+/** Whether a guide with a thousand places responds quickly, and scrolls with little more work than a list of empty rows. */
 export async function measureGuide(browser: Browser, slowdown: number): Promise<boolean> {
   const choices = await visit(browser, 'choices', (page) => page.evaluate<Record<string, number>>('measureChoices()'), slowdown)
-  const dropped = { guide: [] as number[], rows: [] as number[] }
+  const scrolls: Record<'guide' | 'rows', Awaited<ReturnType<typeof scroll>>[]> = { guide: [], rows: [] }
   // alternating, so that other load on the machine affects both
   for (let round = 0; round < rounds; round++) {
     for (const name of ['rows', 'guide'] as const) {
-      dropped[name].push(await visit(browser, name, (page) => page.evaluate<number>(countDroppedFrames), slowdown))
+      scrolls[name].push(await visit(browser, name, scroll, slowdown))
     }
   }
 
   console.table(Object.fromEntries(Object.entries(choices).map(([choice, ms]) => [choice, { 'new groups (ms)': Number(ms.toFixed(1)) }])))
-  const [guide, rows] = [median(dropped.guide), median(dropped.rows)]
+  const dropped = (name: keyof typeof scrolls) => median(scrolls[name].map(({ droppedFrames }) => droppedFrames))
+  const busy = (name: keyof typeof scrolls) => median(scrolls[name].map(({ busySeconds }) => busySeconds))
+  const scrollingWork = busy('guide') / busy('rows')
   const slowest = Math.max(...Object.values(choices))
   console.log(`A choice among 1,000 places takes up to ${slowest.toFixed(1)} ms; the limit is ${maxGroupingMs} ms.`)
-  console.log(`Scrolling them drops ${guide} of 300 frames, empty rows drop ${rows}; the limit is ${maxExtraDroppedFrames} more.`)
-  return slowest <= maxGroupingMs && guide <= rows + maxExtraDroppedFrames
+  console.log(`Scrolling takes ${scrollingWork.toFixed(2)} times the work of empty rows; the limit is ${maxScrollingWork}.`)
+  console.log(`It drops ${dropped('guide')} of 300 frames, empty rows drop ${dropped('rows')}.`)
+  return slowest <= maxGroupingMs && scrollingWork <= maxScrollingWork
 }
