@@ -6,8 +6,11 @@ import { baseUrl } from '../services/settings'
 import { buildPage } from './benchPage'
 import { median } from './median'
 
-/** How long the guide may take to group its places after the guest has chosen a tab, a filter or a sort order. */
-const maxGroupingMs = 8
+/**
+ * How long the guide may take to group its places after the guest has chosen a tab, a filter or a sort order. It is measured without CPU
+ * slowdown: such short times vary by half with it.
+ */
+const maxGroupingMs = 2
 const rounds = 5
 /**
  * How much more work it may be to scroll the guide than a list of empty rows. The number of dropped frames is only printed: on a machine that
@@ -79,7 +82,7 @@ async function scroll(page: Page, session: CDPSession) {
 
 /** Whether a guide with a thousand places responds quickly, and scrolls with little more work than a list of empty rows. */
 export async function measureGuide(browser: Browser, slowdown: number): Promise<boolean> {
-  const choices = await visit(browser, 'choices', (page) => page.evaluate<Record<string, number>>('measureChoices()'), slowdown)
+  const choices = await visit(browser, 'choices', (page) => page.evaluate<Record<string, number>>('measureChoices()'), 1)
   const scrolls: Record<'guide' | 'rows', Awaited<ReturnType<typeof scroll>>[]> = { guide: [], rows: [] }
   // alternating, so that other load on the machine affects both
   for (let round = 0; round < rounds; round++) {
@@ -93,7 +96,7 @@ export async function measureGuide(browser: Browser, slowdown: number): Promise<
   const busy = (name: keyof typeof scrolls) => median(scrolls[name].map(({ busySeconds }) => busySeconds))
   const scrollingWork = busy('guide') / busy('rows')
   const slowest = Math.max(...Object.values(choices))
-  console.log(`A choice among 1,000 places takes up to ${slowest.toFixed(1)} ms; the limit is ${maxGroupingMs} ms.`)
+  console.log(`A choice among 1,000 places takes up to ${slowest.toFixed(1)} ms without CPU slowdown; the limit is ${maxGroupingMs} ms.`)
   console.log(`Scrolling takes ${scrollingWork.toFixed(2)} times the work of empty rows; the limit is ${maxScrollingWork}.`)
   console.log(`It drops ${dropped('guide')} of 300 frames, empty rows drop ${dropped('rows')}.`)
   return slowest <= maxGroupingMs && scrollingWork <= maxScrollingWork
