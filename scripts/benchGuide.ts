@@ -92,12 +92,11 @@ export async function measureGuide(browser: Browser, slowdown: number): Promise<
   }
 
   console.table(Object.fromEntries(Object.entries(choices).map(([choice, ms]) => [choice, { 'new groups (ms)': Number(ms.toFixed(1)) }])))
-  const dropped = (name: keyof typeof scrolls) => median(scrolls[name].map(({ droppedFrames }) => droppedFrames))
-  const busy = (name: keyof typeof scrolls) => median(scrolls[name].map(({ busySeconds }) => busySeconds))
-  const scrollingWork = busy('guide') / busy('rows')
+  const medianOf = (value: 'busySeconds' | 'droppedFrames', name: 'guide' | 'rows') => median(scrolls[name].map((result) => result[value]))
+  const scrollingWork = medianOf('busySeconds', 'guide') / medianOf('busySeconds', 'rows')
   const slowest = Math.max(...Object.values(choices))
   console.log(`A choice among 1,000 places takes up to ${slowest.toFixed(1)} ms without CPU slowdown; the limit is ${maxGroupingMs} ms.`)
   console.log(`Scrolling takes ${scrollingWork.toFixed(2)} times the work of empty rows; the limit is ${maxScrollingWork}.`)
-  console.log(`It drops ${dropped('guide')} of 300 frames, empty rows drop ${dropped('rows')}.`)
+  console.log(`It drops ${medianOf('droppedFrames', 'guide')} of 300 frames, empty rows drop ${medianOf('droppedFrames', 'rows')}.`)
   return slowest <= maxGroupingMs && scrollingWork <= maxScrollingWork
 }

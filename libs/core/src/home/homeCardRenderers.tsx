@@ -73,14 +73,13 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
     featureGate: 'WEATHER',
     render: (card, key) => {
       const { testID, isDark, backgroundColour } = baseProps(card)
-      const showMountainReport = Boolean(card.show_mountain_report)
       return (
         <WeatherHomeCard
           key={key}
           testID={testID}
           isDark={isDark}
           backgroundColour={backgroundColour}
-          showMountainReport={showMountainReport}
+          showMountainReport={Boolean(card.show_mountain_report)}
         />
       )
     },

@@ -11,12 +11,10 @@ type EmbedPlayerProps = { url: string; fullscreen?: boolean; bgColor?: string }
  */
 export function EmbedPlayer({ url, fullscreen, bgColor }: EmbedPlayerProps) {
   const background = bgColor || '#000'
-  const video = youtubeId(url)
-  const embedUrl = toYouTubeEmbedUrl(url)
-  // some venues use URLs without "https://" for videos
-  const page = video && !isWebUrl(embedUrl) ? `https://${embedUrl}` : embedUrl
+  const page = toYouTubeEmbedUrl(url)
   if (!isWebUrl(page)) return <PlayerNotice text="Invalid webcam URL" fullscreen={fullscreen} background={background} />
 
+  const video = youtubeId(url)
   return (
     <PlayerBox fullscreen={fullscreen} background={background}>
       {video && canControlCrossOriginPages ? (

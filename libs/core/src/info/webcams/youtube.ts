@@ -1,6 +1,9 @@
-/** Returns the video id in a URL of the service, else undefined. Also accepts URLs without "https://", which some venues use. */
+/** Some venues use URLs without "https://". */
+const withScheme = (url: string) => (url.includes('://') ? url : `https://${url}`)
+
+/** Returns the video id in a URL of the service, else undefined. */
 export function youtubeId(url: string): string | undefined {
-  const fullUrl = url.includes('://') ? url : `https://${url}`
+  const fullUrl = withScheme(url)
   if (!URL.canParse(fullUrl)) return undefined
   const { hostname, pathname, searchParams } = new URL(fullUrl)
   const host = hostname.replace(/^(www|m)\./, '')
@@ -13,7 +16,8 @@ export function youtubeId(url: string): string | undefined {
 /** Converts a video's URL to its embed page, because the service allows only those in iframes. Returns other URLs unchanged. */
 export function toYouTubeEmbedUrl(url: string): string {
   const id = youtubeId(url)
-  return id && !url.includes('/embed/') ? `https://www.youtube.com/embed/${encodeURIComponent(id)}` : url
+  if (!id) return url
+  return url.includes('/embed/') ? withScheme(url) : `https://www.youtube.com/embed/${encodeURIComponent(id)}`
 }
 
 export const watchPage = (id: string) => `https://m.youtube.com/watch?v=${encodeURIComponent(id)}`

@@ -61,7 +61,7 @@ export async function fetchLib<Parameters, Result>(
     sender: state.auth,
     getRequestLabel: () => `request to ${url}`,
     runRequest: async (token) => {
-      const headers = { ...orqApiHeaders(state), ...(token && { Authorization: `Bearer ${token}` }) }
+      const headers = { ...orqApiHeaders(state), Authorization: `Bearer ${token}` }
       try {
         return await withTimeout(requestTimeoutMs, (signal) =>
           operation.call(client, parameters, async () => ({ headers, signal })).catch(refuseErrorPage),
