@@ -36,7 +36,7 @@ export const buildGuidePage = () =>
     'src/index.tsx': `
       import '../global.css'
       import { registerRootComponent } from 'expo'
-      import { GuideSpeed } from '${resolve('e2e/gallery/GuideSpeed')}'
+      import { GuideSpeed } from '${resolve('libs/guide/testing/GuideSpeed')}'
       import park from './park.json'
       registerRootComponent(() => <GuideSpeed park={park} />)`,
   })

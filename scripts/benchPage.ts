@@ -28,7 +28,7 @@ export function buildPage(name: string, files: Record<string, string>, metroSett
 
   const experiments = { ...expo.experiments, baseUrl: `/${name}` }
   const paths = Object.fromEntries(Object.entries(compilerOptions.paths).map(([alias, [path = '']]) => [alias, [resolve(path)]]))
-  const watchFolders = ['node_modules', 'libs', 'e2e/gallery'].map((path) => resolve(path))
+  const watchFolders = ['node_modules', 'libs'].map((path) => resolve(path))
   const settings = {
     'package.json': JSON.stringify({ main: 'src/index.tsx' }),
     'tsconfig.json': JSON.stringify({ compilerOptions: { baseUrl: '.', paths } }),

@@ -3,8 +3,8 @@ import { FlashList } from '@shopify/flash-list'
 import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-import type { FilterState } from '../../libs/guide/src/filters/FilterAxis'
-import { type Choice, usePlaces } from '../../libs/guide/src/list/usePlaces'
+import type { FilterState } from '../src/filters/FilterAxis'
+import { type Choice, usePlaces } from '../src/list/usePlaces'
 
 type Park = Pick<PoiListProps, 'pois' | 'events' | 'config'>
 
