@@ -39,7 +39,7 @@ async function load<Name extends keyof Resources>(queue: Queue, name: Name, get:
     .catch((error) => {
       if (epochAtStart === epoch || !isNotFound(error)) throw error
     })
-  // a response from before a change could bring back a reservation that the guest has cancelled since
+  // a response from before a change could bring back a reservation that the guest has cancelled since, or remove one that they have made
   return epochAtStart === epoch ? decodeResource(name, reply) : load(queue, name, get, id)
 }
 
