@@ -41,7 +41,11 @@ const kinds: Record<string, Kind> = {
     corrupt({ venueDataMap }) {
       const waiting = { id: 'waiting', state: 'waiting', attraction: 'Ember Run' }
       venueDataMap![park] = json({
-        ...{ isAnonymous: false, reservation: {}, attraction: {}, barcodes: {}, rides: [] },
+        isAnonymous: false,
+        reservation: {},
+        attraction: {},
+        barcodes: {},
+        rides: [],
         root: { data: { active: true, available: true } },
         reservations: { items: [{ data: null }, { data: waiting }] },
       })

@@ -35,8 +35,13 @@ export const browserOptions: BrowserOptions | undefined = {
       {
         names: ['Roboto', 'Roboto-Regular'],
         widths: {
-          ...{ 'Sora-Thin': 110.7, 'Sora-ExtraLight': 111.7, 'Sora-Light': 112.7, 'Sora-Regular': 113.8, 'Sora-Medium': 114.6 },
-          ...{ 'Inter-Regular': 107.2, 'Inter-Medium': 108.3 },
+          'Sora-Thin': 110.7,
+          'Sora-ExtraLight': 111.7,
+          'Sora-Light': 112.7,
+          'Sora-Regular': 113.8,
+          'Sora-Medium': 114.6,
+          'Inter-Regular': 107.2,
+          'Inter-Medium': 108.3,
         },
       },
       {
@@ -46,8 +51,13 @@ export const browserOptions: BrowserOptions | undefined = {
       {
         names: ['Arial', 'ArialMT', 'Liberation Sans'],
         widths: {
-          ...{ 'Sora-Thin': 110.1, 'Sora-ExtraLight': 111.1, 'Sora-Light': 112.1, 'Sora-Regular': 113.2, 'Sora-Medium': 114 },
-          ...{ 'Inter-Regular': 106.6, 'Inter-Medium': 107.7 },
+          'Sora-Thin': 110.1,
+          'Sora-ExtraLight': 111.1,
+          'Sora-Light': 112.1,
+          'Sora-Regular': 113.2,
+          'Sora-Medium': 114,
+          'Inter-Regular': 106.6,
+          'Inter-Medium': 107.7,
         },
       },
       {

@@ -63,8 +63,14 @@ test('replaces missing lists with empty ones, and returns no points for a reply 
   const [point] = formatPoiData({ content: [{ id: 'wheel', title: null, attributes: null, lastChanged: 5 }] })
   expect(point).toEqual({
     id: 'wheel',
-    ...{ attributes: [], callsToAction: [], displayCategories: [], extensions: [] },
-    ...{ externalIds: [], groups: [], images: [], missingTranslations: [] },
+    attributes: [],
+    callsToAction: [],
+    displayCategories: [],
+    extensions: [],
+    externalIds: [],
+    groups: [],
+    images: [],
+    missingTranslations: [],
   })
   for (const reply of [undefined, [], { content: 'none' }]) expect(formatPoiData(reply)).toEqual([])
 })
@@ -96,7 +102,11 @@ test('returns points with a camera as webcams', () => {
   ])
   expect(getWebcamPoisFromPois(points)).toMatchObject([
     {
-      ...{ id: 'lake', name: 'Lake', label: 'Lake', details: extensions, location: { lat: 1, lng: 2 } },
+      id: 'lake',
+      name: 'Lake',
+      label: 'Lake',
+      details: extensions,
+      location: { lat: 1, lng: 2 },
       tags: [
         { label: 'Looks towards', displayOrder: '3', uiVisible: true },
         { label: 'hidden', uiVisible: false },
