@@ -118,7 +118,14 @@ function ChoiceCard({ choice, colours, classes, isAdded, onToggle }: ChoiceCardP
           </View>
         )}
         <View className={classes.itemContent()}>
-          <PlanTexts {...{ title, description, category, surface }} descriptionLines={2} categoryColour={colours.categoryText} />
+          <PlanTexts
+            title={title}
+            description={description}
+            category={category}
+            surface={surface}
+            descriptionLines={2}
+            categoryColour={colours.categoryText}
+          />
         </View>
       </PressableScale>
       {id && (
