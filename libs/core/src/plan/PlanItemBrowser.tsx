@@ -40,9 +40,9 @@ export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look 
 
   function toggle({ type, id }: PlanChoice) {
     if (!id) return
-    if (!isInPlan(type, id)) return addItem(type, id)
     const planned = items.find((item) => item.type === type && item.itemId === id)
     if (planned) removeItem(planned.id)
+    else addItem(type, id)
   }
   return (
     <View className={classes.base()}>
