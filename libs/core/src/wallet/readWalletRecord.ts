@@ -11,7 +11,13 @@ const decodeMembers = recordOf<WalletRecord>(
     productDetails: recordOf({}, 'instructions'),
     displayClass: recordOf<DisplayClass>(
       { image, backgroundImage: image, labels: listOf(text), barcodePrefix: code },
-      ...(['name', 'description', 'type', 'color', 'terms', 'barcodeValue', 'barcodeType'] as const),
+      'name',
+      'description',
+      'type',
+      'color',
+      'terms',
+      'barcodeValue',
+      'barcodeType',
     ),
     validity: recordOf({ dateSpan: recordOf({}, 'start', 'end') }),
     orderId: code,
@@ -21,8 +27,16 @@ const decodeMembers = recordOf<WalletRecord>(
     encryptedBarcode: code,
     encryptedParentBarcode: code,
   },
-  ...(['status', 'displayName', 'description', 'lastUsed', 'orderDateTime'] as const),
-  ...(['ticketCustomerName', 'ticket_customer_name', 'birthDate', 'expirationDate', 'terms'] as const),
+  'status',
+  'displayName',
+  'description',
+  'lastUsed',
+  'orderDateTime',
+  'ticketCustomerName',
+  'ticket_customer_name',
+  'birthDate',
+  'expirationDate',
+  'terms',
 )
 
 /** Validates a record from the platform or from storage. Returns undefined if it has no id. */
