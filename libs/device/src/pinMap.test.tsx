@@ -26,3 +26,14 @@ test.each([
   await userEvent.press(screen.getByRole('button', { name: 'Your vehicle' }))
   expect(press).toHaveBeenCalledTimes(1)
 })
+
+test('keeps the map in place for a small movement of the pin, and shows the pin again after a large one', () => {
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  const map = (latitude: number) => <PinMap latitude={latitude} longitude={9} span={0.004} testID="car" label="Your vehicle" />
+  const shownLatitude = () => screen.getByTestId('satellite').props.initialRegion.latitude
+  render(map(48))
+  screen.update(map(48.001))
+  expect(shownLatitude()).toBe(48)
+  screen.update(map(48.01))
+  expect(shownLatitude()).toBe(48.01)
+})

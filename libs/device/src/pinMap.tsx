@@ -24,10 +24,17 @@ export const PinMap = (props: PinMapProps) =>
   Platform.OS === 'android' && !process.env.EXPO_PUBLIC_HAS_MAPS_KEY ? <PinDrawing {...props} /> : <SatelliteMap {...props} />
 
 function SatelliteMap({ latitude, longitude, span, colour, testID, label, onPress }: PinMapProps) {
-  // a more accurate position moves the pin, but not the map under the guest's finger
-  const [initialRegion] = useState({ latitude, longitude, latitudeDelta: span, longitudeDelta: span })
+  // a new position moves the pin, but not the map under the guest's finger, unless the pin would leave the initial region
+  const [center, setCenter] = useState({ latitude, longitude })
+  if (Math.max(Math.abs(latitude - center.latitude), Math.abs(longitude - center.longitude)) > span / 2) setCenter({ latitude, longitude })
   return (
-    <MapView style={StyleSheet.absoluteFill} mapType="hybrid" showsUserLocation={false} initialRegion={initialRegion}>
+    <MapView
+      key={`${center.latitude} ${center.longitude}`}
+      style={StyleSheet.absoluteFill}
+      mapType="hybrid"
+      showsUserLocation={false}
+      initialRegion={{ ...center, latitudeDelta: span, longitudeDelta: span }}
+    >
       {/* the key mounts a new pin: on Android, some versions of the package do not change the colour of an existing one */}
       <Marker
         key={colour}
