@@ -1,4 +1,5 @@
 import { ScalableText } from '@widgets/ScalableText'
+import { useFontScale } from '@widgets/useFontScale'
 import { ScrollView, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { fontOf } from '../look/fontOf'
@@ -33,6 +34,8 @@ function Days({ colours, textStyles, labels, events, currentFilter, onSelect }: 
   const kind = currentFilter?.kind ?? 'all'
   const look = { text: colours.primaryText, accent: colours.primary, onAccent: colours.canvas }
   const pill = { textStyles, colours: { ...look, border: colours.canvas } }
+  // side by side, the labels would be cut off with large text
+  const isStacked = useFontScale() > 1.3
   return (
     <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
       <ScalableText
@@ -50,7 +53,7 @@ function Days({ colours, textStyles, labels, events, currentFilter, onSelect }: 
         colours={{ ...look, quietText: colours.secondaryText }}
         textStyles={textStyles}
       />
-      <View style={{ flexDirection: 'row', gap: 12 }}>
+      <View style={{ flexDirection: isStacked ? 'column' : 'row', gap: 12 }}>
         <PillButton {...pill} label={labels.allEvents} isOn={kind === 'all'} onPress={() => onSelect({ kind: 'all' })} />
         <PillButton {...pill} label={labels.today} isOn={kind === 'today'} onPress={() => onSelect({ kind: 'today' })} />
       </View>

@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 8, paddingHorizontal: 24, paddingBottom: 24 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '60%', pointerEvents: 'none' },
   title: { textAlign: 'center', color: '#FFFFFF', ...softShadow },
-  times: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  times: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'center', gap: 8 },
   controls: {
     position: 'absolute',
     bottom: 18,

@@ -22,10 +22,12 @@ type CardFooterProps = {
   pill?: { label: string; bg: string; fg: string } | null
   colours: PoiColours
   text: PoiTextStyles
+  /** lets texts wrap, and moves the pill to a second line if necessary, instead of truncating them */
+  isLargeText: boolean
 }
 
 /** The attributes of a place, as many as fit beside the pill. A count such as "+3" stands for the rest. */
-export function CardFooter({ id, poi, pill, colours, text }: CardFooterProps) {
+export function CardFooter({ id, poi, pill, colours, text, isLargeText }: CardFooterProps) {
   const { isWide } = useResponsiveLayout()
   // a recycled row keeps this width, which saves a second layout
   const [footerWidth, setFooterWidth] = useState(0)
@@ -43,15 +45,19 @@ export function CardFooter({ id, poi, pill, colours, text }: CardFooterProps) {
   const minFirstWidth = iconSize + 4 + (4 * firstWidth) / (chips[0]?.value.length ?? 1)
   const { count, hasRestCount } = chipsThatFit(chipWidths, availableWidth, minFirstWidth)
   return (
-    <View id={id} style={styles.footer} onLayout={({ nativeEvent: { layout } }) => layout.width && setFooterWidth(layout.width)}>
+    <View
+      id={id}
+      style={[styles.footer, isLargeText && styles.wrapping]}
+      onLayout={({ nativeEvent: { layout } }) => layout.width && setFooterWidth(layout.width)}
+    >
       {copies}
-      <View style={styles.chips}>
+      <View style={[styles.chips, isLargeText ? styles.wrapping : styles.besidePill]}>
         {chips.slice(0, count).map(({ key, icon, label, value }) => (
           <View key={key} style={[styles.chip, count === 1 && styles.shrinking]}>
             <Tooltip label={label}>
               <CachedImage uri={icon} fit="contain" tintColor={colours.primaryText} style={{ width: iconSize, height: iconSize }} />
             </Tooltip>
-            <ScalableText numberOfLines={1} style={[style, styles.shrinking, { color: colours.secondaryText }]}>
+            <ScalableText numberOfLines={isLargeText ? undefined : 1} style={[style, styles.shrinking, { color: colours.secondaryText }]}>
               {value}
             </ScalableText>
           </View>
@@ -64,16 +70,27 @@ export function CardFooter({ id, poi, pill, colours, text }: CardFooterProps) {
           </View>
         )}
       </View>
-      {pill && <Pill {...pill} text={text} textStyle={isWide ? { fontSize: 13 } : undefined} style={{ paddingHorizontal: pillPadding }} />}
+      {pill && (
+        <Pill
+          {...pill}
+          text={text}
+          textStyle={isWide ? { fontSize: 13 } : undefined}
+          canWrap={isLargeText}
+          style={[styles.pill, isLargeText && styles.shrinking]}
+        />
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  footer: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap },
-  chips: { flex: 1, flexDirection: 'row', alignItems: 'center', gap },
+  footer: { minHeight: 24, flexDirection: 'row', alignItems: 'center', columnGap: gap, rowGap: 4 },
+  wrapping: { flexWrap: 'wrap', maxWidth: '100%' },
+  chips: { flexDirection: 'row', alignItems: 'center', columnGap: gap, rowGap: 4 },
+  besidePill: { flex: 1 },
   chip: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   shrinking: { flexShrink: 1 },
   rest: { paddingHorizontal: 8, paddingVertical: 1, borderRadius: 100 },
+  pill: { marginLeft: 'auto', paddingHorizontal: pillPadding },
   restCount: { fontSize: 11 },
 })

@@ -29,6 +29,8 @@ type PoiCardProps = {
   distanceMetres?: number | null
   venueMode: PoiVenueMode
   waitTimesVisibility?: WaitTimesVisibility
+  /** set this if the guest has chosen a larger font size: the card then grows instead of truncating its texts */
+  isLargeText?: boolean
   onPress?: () => void
   onCategoryPress?: (() => void) | null
 }
@@ -42,7 +44,7 @@ function pillOf({ status, events, colours, waitTimesVisibility, venueMode }: Poi
 
 /** The card of a place in the list. */
 export function PoiCard(props: PoiCardProps) {
-  const { poi, colours, text = DEFAULT_POI_TEXT_STYLES, distanceMetres, venueMode, onPress, onCategoryPress } = props
+  const { poi, colours, text = DEFAULT_POI_TEXT_STYLES, distanceMetres, venueMode, isLargeText = false, onPress, onCategoryPress } = props
   const { isWide } = useResponsiveLayout()
   const footerId = useId()
   const title = titleOf(poi)
@@ -75,7 +77,10 @@ export function PoiCard(props: PoiCardProps) {
       {imageUrl ? <CachedImage uri={imageUrl} style={frame} {...placeholder} /> : <CachedImagePlaceholder style={frame} {...placeholder} />}
       <View style={[styles.texts, { minHeight: size }]}>
         <View style={styles.main}>
-          <ScalableText numberOfLines={1} style={[text.bodyBold, { color: primaryText }, isWide && { fontSize: 20, lineHeight: 24 }]}>
+          <ScalableText
+            numberOfLines={isLargeText ? undefined : 1}
+            style={[text.bodyBold, { color: primaryText }, isWide && { fontSize: 20, lineHeight: 24 }]}
+          >
             {title}
           </ScalableText>
           {category && (
@@ -99,7 +104,7 @@ export function PoiCard(props: PoiCardProps) {
             </ScalableText>
           )}
         </View>
-        <CardFooter id={footerId} poi={poi} pill={pill} colours={colours} text={text} />
+        <CardFooter id={footerId} poi={poi} pill={pill} colours={colours} text={text} isLargeText={isLargeText} />
       </View>
       {onPress && (
         <ScalableText maxFontSizeMultiplier={0} style={[fontOf(text.bodyMedium), styles.chevron, { color: link }]}>

@@ -1,5 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { RecycledRow } from '@widgets/RecycledRow'
+import { useFontScale } from '@widgets/useFontScale'
 import { Activity, type Ref } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { PoiCard } from '../card/PoiCard'
@@ -32,6 +33,8 @@ const isBrowser = Platform.OS === 'web'
 export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, isMixed, onReset, ...props }: PlaceRowsProps) {
   const { config, modules, venueId, bottomInset = 0, isCovered = false, onPoiPress, onScroll } = props
   const { isWide } = useResponsiveLayout()
+  // read once for all rows
+  const isLargeText = useFontScale() > 1
   const rows = listRows(places.groups, isMixed, isWide ? 2 : 1)
 
   const card = (poi: TipboardPoi) => (
@@ -43,6 +46,7 @@ export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, is
       events={places.eventsOf(poi)}
       venueMode={venueMode}
       waitTimesVisibility={config.features?.waitTimes?.visibility}
+      isLargeText={isLargeText}
       onPress={onPoiPress && (() => onPoiPress(poi))}
       onCategoryPress={
         isMixed
@@ -71,6 +75,7 @@ export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, is
                 group={item.group}
                 // webcams are neither open nor closed: "0 / 7 Open" would be wrong
                 showsOpenCount={venueMode === 'in-venue' && item.group.pois.some(places.statusOf)}
+                isLargeText={isLargeText}
                 colours={colours}
                 text={text}
               />

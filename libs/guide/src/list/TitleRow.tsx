@@ -1,5 +1,6 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText } from '@widgets/ScalableText'
+import { useTitleLines } from '@widgets/useTitleLines'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PoiColours } from '../look/PoiColours'
@@ -28,7 +29,11 @@ export const TitleRow = ({ title, colours: { primary, primaryText }, text, onBac
     </View>
     <View style={styles.title}>
       <StationIcon color={primaryText} />
-      <ScalableText accessibilityRole="header" numberOfLines={1} style={[text.headline, styles.words, { color: primaryText }]}>
+      <ScalableText
+        accessibilityRole="header"
+        numberOfLines={useTitleLines()}
+        style={[text.headline, styles.words, { color: primaryText }]}
+      >
         {title}
       </ScalableText>
     </View>
