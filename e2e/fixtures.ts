@@ -48,10 +48,10 @@ export const test = base.extend<
       page.on('pageerror', (error) => errors.push(error.message))
       page.on('console', (message) => message.type() === 'error' && errors.push(`${message.text()} ${message.location().url}`))
       await use(errors)
+      expect(errors).toEqual([])
       // the app may still be loading later screens: when the page closes, route handlers of those requests would fail the test
       await page.unrouteAll({ behavior: 'ignoreErrors' })
       await page.context().unrouteAll({ behavior: 'ignoreErrors' })
-      expect(errors).toEqual([])
     },
     { auto: true },
   ],

@@ -41,6 +41,7 @@ test('claims tickets from a link only once, and removes the link from the histor
   release()
   await expect(page.getByText('Entitlements Added')).toBeVisible()
   await page.getByRole('button', { name: 'OK' }).click()
+  await expect(page.getByRole('heading', { name: 'Tickets + Vouchers' })).toBeVisible()
   await expect(page).toHaveURL(`${appLinks}/`)
 
   const marivelRow = page.getByRole('button', { name: 'Marivel' })
