@@ -145,8 +145,9 @@ test('moves the focus to the title of a screen that loads late', async ({ page }
   await enterPark(page, 'Cindora')
   await button(page, 'Floating menu').press('Enter')
   await button(page, 'Store').press('Enter')
-  await expect(page.getByRole('dialog')).toBeHidden()
-  await page.clock.fastForward('00:20')
+  // the store's screen has opened, and is still loading
+  await expect(title(page, 'Cindora')).toBeHidden()
+  await page.clock.fastForward('00:06')
   release()
   await expect(title(page, 'Store')).toBeFocused()
 })
