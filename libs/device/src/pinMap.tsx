@@ -24,9 +24,9 @@ export const PinMap = (props: PinMapProps) =>
   Platform.OS === 'android' && !process.env.EXPO_PUBLIC_HAS_MAPS_KEY ? <PinDrawing {...props} /> : <SatelliteMap {...props} />
 
 function SatelliteMap({ latitude, longitude, span, colour, testID, label, onPress }: PinMapProps) {
-  // a new position moves the pin, but not the map under the guest's finger, unless the pin would leave the initial region
+  // a new position moves the pin, but not the map under the guest's finger, unless the pin comes close to an edge, where it may be covered
   const [center, setCenter] = useState({ latitude, longitude })
-  if (Math.max(Math.abs(latitude - center.latitude), Math.abs(longitude - center.longitude)) > span / 2) setCenter({ latitude, longitude })
+  if (Math.max(Math.abs(latitude - center.latitude), Math.abs(longitude - center.longitude)) > span / 4) setCenter({ latitude, longitude })
   return (
     <MapView
       key={`${center.latitude} ${center.longitude}`}
