@@ -65,5 +65,5 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
 const styles = StyleSheet.create({
   image: { width: '100%', aspectRatio: 16 / 9, borderRadius: 16 },
   title: { marginTop: 8 },
-  times: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },
+  times: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 4 },
 })

@@ -1,4 +1,5 @@
 import { ScalableText } from '@widgets/ScalableText'
+import { useTitleLines } from '@widgets/useTitleLines'
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 
 type PillProps = { label: string; colour: string; labelStyle?: TextStyle; style: ViewStyle }
@@ -6,7 +7,7 @@ type PillProps = { label: string; colour: string; labelStyle?: TextStyle; style:
 /** A short label on a rounded background. */
 export const Pill = ({ label, colour, labelStyle, style }: PillProps) => (
   <View style={[styles.pill, style]}>
-    <ScalableText numberOfLines={1} style={[styles.label, labelStyle, { color: colour }]}>
+    <ScalableText numberOfLines={useTitleLines()} style={[styles.label, labelStyle, { color: colour }]}>
       {label}
     </ScalableText>
   </View>
