@@ -17,8 +17,7 @@ import { useAuthBootstrap } from './useAuthBootstrap'
 import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
 
 /**
- * Services that run as long as the app. iOS may start and render the app in the background, for a push notification or a geofence. The
- * services and their requests then wait until the guest opens the app.
+ * Services that run as long as the app. If the app is rendered in the background, they and their requests wait until the guest opens it.
  */
 export function AppServices() {
   // in a browser, only the guest opens the app, even if its tab is in the background
