@@ -20,6 +20,8 @@ type PelvaneMessageProps = { message: MessageData; isFirst: boolean; now: number
 const tagStyle = {
   // fits "Expires: 2h 44m" on one line in every brand; larger text wraps
   width: 112,
+  // otherwise, browsers limit the text to the width of the image
+  minWidth: 112,
   height: 'auto',
   paddingHorizontal: 4,
   borderTopRightRadius: 12,
