@@ -86,7 +86,7 @@ export function useCarFinder() {
   const isRefused = status === 'permissionDenied' && !canAskAgain
   const needsSettings = isRefused && hasAppSettings
 
-  // also when the guest returns from another screen: they may have driven on
+  // locates again when the guest returns from another screen, because they may have driven on
   const isFocused = useIsFocused()
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt must run the effect again
   useEffect(() => {
