@@ -41,8 +41,9 @@ test('saves the car’s location, restores it after a restart, opens directions 
   fireEvent.press(await waitUntil('the directions button is shown', () => screen.queryByTestId('routefinding-button')))
   expect(phone.opened.at(-1)?.url).toBe('geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)')
 
+  phone.permissions.location = 'granted'
   fireEvent.press(screen.getByText('Forget Location'))
-  await waitForText(/precise enough location/)
+  await waitForSaveButton()
   expect(saved()).toBeNull()
 })
 

@@ -142,7 +142,7 @@ export function useCarFinder() {
       await keyValue.removeItem(CAR_FINDER_STORAGE_KEY)
       setState((last) => ({ ...last, isSaved: false, isCarBarVisible: false }))
       // otherwise, another press could save the forgotten location again
-      if (state.isPrecise) tryAgain()
+      tryAgain()
     } catch (error) {
       warn('Failed to forget the location', error)
     }
