@@ -51,28 +51,11 @@ function BrowserStack(props: StackProps) {
               </NavigationProvider>
             )}
             <View style={styles.screen}>{scene.render()}</View>
-            {index > 0 && <DoubleClickGuard />}
           </Scene>
         )
       })}
     </NavigationContent>
   )
-}
-
-/** New screens appear immediately. Ignores the second click of a double click, which was meant for the previous screen. */
-function DoubleClickGuard() {
-  useEffect(() => {
-    const stop = () => document.removeEventListener('click', blockClick, true)
-    function blockClick(event: MouseEvent) {
-      // `detail` counts quick clicks on the same spot. A count below 2 starts again, so that click is for this screen.
-      if (event.detail < 2) return stop()
-      event.stopPropagation()
-      event.preventDefault()
-    }
-    document.addEventListener('click', blockClick, true)
-    return stop
-  }, [])
-  return null
 }
 
 type SceneProps = PropsWithChildren<{ isActive: boolean; isFirst: boolean; style: ViewStyle }>
