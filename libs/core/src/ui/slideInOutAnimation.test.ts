@@ -8,6 +8,7 @@ test.each([
   ['left', 390],
   ['right', -390],
 ] as const)('slides the new view in from the %s in 300 ms, and moves the old one to %i', async (direction, end) => {
+  clock.stop()
   const incoming = new Animated.Value(-end)
   const outgoing = new Animated.Value(0)
   const done = jest.fn()
