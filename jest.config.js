@@ -20,7 +20,7 @@ module.exports = {
   // the app runs on the in-memory phone; tests of libs/device itself import './…'
   moduleNameMapper: {
     // these need no in-memory version
-    '^@device/(delay|distance|withTimeout|runExclusive|withFallbackAfter|signInWindow|tokens)$': '<rootDir>/libs/device/src/$1',
+    '^@device/(delay|distance|withTimeout|runExclusive|withFallbackAfter|signInWindow|tabs|tokens)$': '<rootDir>/libs/device/src/$1',
     // contains the paths of tsconfig.json; the next line replaces the one for `@device/*`
     ...preset.moduleNameMapper,
     '^@device/(.*)$': '<rootDir>/libs/device/testing/$1',
