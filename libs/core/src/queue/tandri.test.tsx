@@ -153,11 +153,13 @@ describe('for a list with invalid records', () => {
   })
 })
 
-test('does not store the login page of a hotspot as the image of a code', async () => {
+test('stores neither the login page of a hotspot nor an incomplete image as the image of a code', async () => {
   const { store, storedData } = await startWithAll()
   const code = { reservationId: 'r-1', barcodeUrl: `${server.origin}/v2/code` }
   for (const [answer, kept] of [
     ['<html>', undefined],
+    ['', undefined],
+    [Buffer.from('\x89PNG half a code', 'latin1'), undefined],
     ['picture', `data:image/png;base64,${btoa('picture')}`],
   ]) {
     answers['/code'] = () => new Response(answer)
