@@ -185,6 +185,17 @@ const table: [title: string, actual: () => unknown, expected: unknown][] = [
     ],
     [['light'], ['Light']],
   ],
+  [
+    'the theme of the Android app makes text views wrap where React Native measures: otherwise the last word may be cut off',
+    () => [
+      matches(bare.manifest, /<application .*android:theme="@style\/(\w+)"/g),
+      matches(
+        bare.read('android/app/src/main/res/values/styles.xml'),
+        /<style name="(\w+)".*>(?:\s*<item .*)*\s*<item name="android:useBoundsForWidth" tools:targetApi="35">false</g,
+      ),
+    ],
+    [['AppTheme'], ['AppTheme']],
+  ],
 ]
 
 for (const [title, actual, expected] of table) test(title, () => assert.deepEqual(actual(), expected))
