@@ -126,6 +126,21 @@ test.each<[string, Reply]>([
   await waitUntil('both items are saved', () => savedIds()?.length === 2)
 })
 
+test('does not take a single empty response for "no saved plan"', async () => {
+  saved = payload('home')
+  const { signIn, addItem } = await start()
+  addItem('here')
+  replies = {
+    GET: () => {
+      replies = {}
+      return new Response('')
+    },
+  }
+  signIn()
+  await waitUntil('a plan is written', () => savedIds()?.includes('here'))
+  expect(savedIds()).toEqual(['home', 'here'])
+})
+
 test('keeps edits that are made while the plan is being written', async () => {
   saved = payload('home', 'old')
   const { store, signIn, addItem, ids } = await start()

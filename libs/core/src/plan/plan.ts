@@ -45,9 +45,11 @@ function request<Reply>(api: StoreApi, { scopeKey }: Scoped, label: string, send
 async function readPlan(api: StoreApi, scoped: Scoped): Promise<PlanPayload | undefined> {
   const scope = partsOfScope(scoped.scopeKey)
   if (!scope) return undefined
-  const reply = await request(api, scoped, 'fetch', (url, headers) =>
-    getData(`${url}/prefix/${encodeURIComponent(scope.userId)}`, headers),
-  ).catch((error) => {
+  const read = () => request(api, scoped, 'fetch', (url, headers) => getData(`${url}/prefix/${encodeURIComponent(scope.userId)}`, headers))
+  // An empty response means that there is no saved plan, or that the connection broke before the body arrived (see `fetchJson.ts`).
+  // Workaround: read only once from version 58.1.5 of `expo` on.
+  const readTwiceIfEmpty = async () => (await read()) ?? read()
+  const reply = await readTwiceIfEmpty().catch((error) => {
     if (getErrorStatus(error) !== 404) throw error
     // a proxy's error page does not mean that there is no saved plan
     rejectHtmlPage((error as FetchError).text)
