@@ -41,10 +41,13 @@ test('saves the car’s location, restores it after a restart, opens directions 
   fireEvent.press(await waitUntil('the directions button is shown', () => screen.queryByTestId('routefinding-button')))
   expect(phone.opened.at(-1)?.url).toBe('geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)')
 
-  phone.permissions.location = 'granted'
   fireEvent.press(screen.getByText('Forget Location'))
-  await waitForSaveButton()
+  await waitForText(/Location access is required/)
   expect(saved()).toBeNull()
+  phone.setAppState('background')
+  phone.permissions.location = 'granted'
+  phone.setAppState('active')
+  await waitForSaveButton()
 })
 
 test('uses the brand’s own icons', async () => {

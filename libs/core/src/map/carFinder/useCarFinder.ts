@@ -55,7 +55,8 @@ async function locate(update: Update) {
   if (saved) return update({ marker: saved, isSaved: true, status: 'ready' })
 
   const permission = await askForLocation()
-  if (permission !== 'granted') return update({ status: 'permissionDenied', canAskAgain: permission === 'askable' })
+  // without a marker, the screen explains that it needs the permission
+  if (permission !== 'granted') return update({ status: 'permissionDenied', canAskAgain: permission === 'askable', marker: undefined })
   const last = await getLastKnownPosition({ maxAge: 120_000, radius: 75 }).catch(() => null)
   update({ canAskAgain: true, ...(last && { marker: toCarFinderMarker(last) }) })
 
