@@ -79,3 +79,13 @@ test('without tabs, the whole list is back when a filter for shows is reset', ()
   fireEvent.press(screen.getByText('Reset filters'))
   expect(places()).toEqual(['Wheel', 'Cinema'])
 })
+
+test('a row may report its size after a shorter list has replaced it', () => {
+  render(list())
+  let row = screen.getByLabelText('Open Stage')
+  while (!row.props.onLayout) row = row.parent!
+  const { onLayout } = row.props
+  press('Rides')
+  onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 94 } } })
+  expect(places()).toEqual(['Wheel', 'Cinema'])
+})

@@ -1,6 +1,5 @@
-import { useEffect } from 'react'
-import { View } from 'react-native'
-import type { RecycledRowProps } from './RecycledRow'
+import { type RefObject, useEffect } from 'react'
+import type { View } from 'react-native'
 
 const sortDelayMs = 200
 const timers = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>()
@@ -16,10 +15,10 @@ function sortRows(list: HTMLElement) {
 }
 
 /**
- * A row of a list that recycles its rows. The DOM has them in the order of their creation, which the keyboard and screen readers follow.
- * This sorts them by position when scrolling has stopped.
+ * Sorts the rows of a list that recycles them, when scrolling has stopped. The DOM has them in the order of their creation, which the
+ * keyboard and screen readers follow.
  */
-export function RecycledRow({ index, ref, ...props }: RecycledRowProps) {
+export function useRowOrder(ref: RefObject<View | null>, index: number) {
   useEffect(() => {
     const row = ref.current as unknown as HTMLElement
     const list = row.parentElement
@@ -31,5 +30,4 @@ export function RecycledRow({ index, ref, ...props }: RecycledRowProps) {
       setTimeout(() => sortRows(list), sortDelayMs),
     )
   }, [ref, index])
-  return <View ref={ref} {...props} />
 }
