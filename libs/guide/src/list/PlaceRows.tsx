@@ -1,8 +1,8 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { RecycledRow } from '@widgets/RecycledRow'
 import { useFontScale } from '@widgets/useFontScale'
-import { Activity, type Ref } from 'react'
-import { Platform, StyleSheet, View } from 'react-native'
+import { type Ref, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { PoiCard } from '../card/PoiCard'
 import { firstCategoryLauncher } from '../categories/categoryLauncher'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
@@ -27,15 +27,20 @@ type PlaceRowsProps = PoiListProps & {
   onReset?: () => void
 }
 
-const isBrowser = Platform.OS === 'web'
-
 /** The list of places, which scrolls. */
 export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, isMixed, onReset, ...props }: PlaceRowsProps) {
-  const { config, modules, venueId, bottomInset = 0, isCovered = false, onPoiPress, onScroll } = props
+  const { config, modules, venueId, bottomInset = 0, onPoiPress, onScroll } = props
   const { isWide } = useResponsiveLayout()
   // read once for all rows
   const isLargeText = useFontScale() > 1
   const rows = listRows(places.groups, isMixed, isWide ? 2 : 1)
+  // A hidden `Activity` stops all effects. FlashList fails if it gets fewer rows then, so it keeps the previous ones until it is shown again.
+  // Workaround: remove it when FlashList's `processDataUpdate` works after `dispose`.
+  const [hiddenRows, setHiddenRows] = useState<ListRow[]>()
+  useEffect(() => {
+    setHiddenRows(undefined)
+    return () => setHiddenRows(rows)
+  }, [rows])
 
   const card = (poi: TipboardPoi) => (
     <PoiCard
@@ -56,39 +61,37 @@ export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, is
     />
   )
   return (
-    <Activity mode={isCovered && isBrowser ? 'hidden' : 'visible'}>
-      <View style={[styles.list, isWide && styles.wideList]}>
-        <FlashList
-          ref={ref}
-          data={rows}
-          keyExtractor={({ key }) => key}
-          getItemType={({ kind }) => kind}
-          CellRendererComponent={RecycledRow}
-          maintainVisibleContentPosition={{ disabled: true }}
-          scrollEventThrottle={16}
-          onScroll={onScroll}
-          contentContainerStyle={{ paddingBottom: bottomInset }}
-          ListEmptyComponent={<EmptyList colours={colours} text={text} onReset={onReset} />}
-          renderItem={({ item }) =>
-            item.kind === 'header' ? (
-              <SectionHeader
-                group={item.group}
-                // webcams are neither open nor closed: "0 / 7 Open" would be wrong
-                showsOpenCount={venueMode === 'in-venue' && item.group.pois.some(places.statusOf)}
-                isLargeText={isLargeText}
-                colours={colours}
-                text={text}
-              />
-            ) : (
-              <View style={[styles.places, { borderColor: colours.divider }]}>
-                <View style={[styles.place, isWide && [styles.left, { borderColor: colours.divider }]]}>{card(item.pois[0])}</View>
-                {isWide && <View style={styles.place}>{item.pois[1] && card(item.pois[1])}</View>}
-              </View>
-            )
-          }
-        />
-      </View>
-    </Activity>
+    <View style={[styles.list, isWide && styles.wideList]}>
+      <FlashList
+        ref={ref}
+        data={hiddenRows ?? rows}
+        keyExtractor={({ key }) => key}
+        getItemType={({ kind }) => kind}
+        CellRendererComponent={RecycledRow}
+        maintainVisibleContentPosition={{ disabled: true }}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        contentContainerStyle={{ paddingBottom: bottomInset }}
+        ListEmptyComponent={<EmptyList colours={colours} text={text} onReset={onReset} />}
+        renderItem={({ item }) =>
+          item.kind === 'header' ? (
+            <SectionHeader
+              group={item.group}
+              // webcams are neither open nor closed: "0 / 7 Open" would be wrong
+              showsOpenCount={venueMode === 'in-venue' && item.group.pois.some(places.statusOf)}
+              isLargeText={isLargeText}
+              colours={colours}
+              text={text}
+            />
+          ) : (
+            <View style={[styles.places, { borderColor: colours.divider }]}>
+              <View style={[styles.place, isWide && [styles.left, { borderColor: colours.divider }]]}>{card(item.pois[0])}</View>
+              {isWide && <View style={styles.place}>{item.pois[1] && card(item.pois[1])}</View>}
+            </View>
+          )
+        }
+      />
+    </View>
   )
 }
 

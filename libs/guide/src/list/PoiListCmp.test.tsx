@@ -1,5 +1,6 @@
 import { clock } from '@testing/clock'
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Activity } from 'react'
 import { DEFAULT_POI_COLOURS } from '../look/PoiColours'
 import type { TipboardPoi } from '../records/TipboardPoi'
 import { PoiListCmp } from './PoiListCmp'
@@ -88,4 +89,15 @@ test('a row may report its size after a shorter list has replaced it', () => {
   press('Rides')
   onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 94 } } })
   expect(places()).toEqual(['Wheel', 'Cinema'])
+})
+
+test('the list may become shorter while it is hidden', async () => {
+  const page = (mode: 'hidden' | 'visible', shown: TipboardPoi[]) => <Activity mode={mode}>{list({ pois: shown })}</Activity>
+  render(page('visible', pois))
+  // the list is complete after the next frame
+  await clock.pass(100)
+  screen.update(page('hidden', pois))
+  screen.update(page('hidden', pois.slice(0, 1)))
+  screen.update(page('visible', pois.slice(0, 1)))
+  expect(places()).toEqual(['Wheel'])
 })

@@ -2,8 +2,8 @@ import { useNow } from '@events/times/now'
 import type { FlashListRef } from '@shopify/flash-list'
 import { AfterPaint } from '@widgets/AfterPaint'
 import { inertProps } from '@widgets/inertProps'
-import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Activity, useRef, useState } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
 import { HeroBand } from '../card/HeroBand'
 import { countActiveFilters } from '../filters/FilterAxis'
 import { FilterSheet } from '../filters/FilterSheet'
@@ -25,10 +25,12 @@ import { Toolbar } from './Toolbar'
 import { useListChoices } from './useListChoices'
 import { usePrefetch } from './usePrefetch'
 
+const isBrowser = Platform.OS === 'web'
+
 /** All places of a venue, with tabs, filters and sorting. */
 export function PoiListCmp(props: PoiListProps) {
   const { config, venueMode = 'unknown', userLocation, hideHero = false, hero, headerTitle, language } = props
-  const { modules, venueId = '', bottomInset = 0, isAway = false, lastUpdated, onBackPress } = props
+  const { modules, venueId = '', bottomInset = 0, isAway = false, isCovered = false, lastUpdated, onBackPress } = props
   const { isWide } = useResponsiveLayout()
   const now = useNow()
   const colours = visibleOnCanvas(props.colours)
@@ -84,18 +86,20 @@ export function PoiListCmp(props: PoiListProps) {
           onFilter={() => setOpenSheet('filter')}
         />
         <AfterPaint>
-          <PlaceRows
-            // other categories are a new list, which starts at the top
-            key={offeredCategoryIds?.join()}
-            {...props}
-            {...look}
-            ref={list}
-            venueMode={venueMode}
-            places={places}
-            callbacks={callbacks}
-            isMixed={!categoryIds.length && !categoryTitle}
-            onReset={activeCount ? resetFilters : undefined}
-          />
+          <Activity mode={isCovered && isBrowser ? 'hidden' : 'visible'}>
+            <PlaceRows
+              // other categories are a new list, which starts at the top
+              key={offeredCategoryIds?.join()}
+              {...props}
+              {...look}
+              ref={list}
+              venueMode={venueMode}
+              places={places}
+              callbacks={callbacks}
+              isMixed={!categoryIds.length && !categoryTitle}
+              onReset={activeCount ? resetFilters : undefined}
+            />
+          </Activity>
         </AfterPaint>
       </View>
 
