@@ -94,6 +94,19 @@ export async function clickUntil(button: Locator, next: Locator) {
   }).toPass()
 }
 
+/** Taps a button twice, as impatient guests do. */
+export async function doubleTap(page: Page, button: Locator) {
+  await button.scrollIntoViewIfNeeded()
+  // otherwise, the first tap could count as the second one of the previous press
+  await page.waitForTimeout(600)
+  const { x, y, width, height } = (await button.boundingBox())!
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2)
+  // does not wait for the first tap: on a busy machine, the second one would be too late
+  const first = tap()
+  await page.waitForTimeout(150)
+  await Promise.all([first, tap()])
+}
+
 /** Opens the park's profile and signs in there. */
 export async function signInAs(page: Page, name: string) {
   await page.getByRole('button', { name: 'Profile Tab Button' }).click()

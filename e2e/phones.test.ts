@@ -85,7 +85,8 @@ for (const system of ['android', 'ios'] as const) {
       open('claim?id=A10234&email=mara@example.org')
       await phone.shows('Order ID: A10234')
       open('events/details?eventId=cr-jazz')
-      await phone.press('Add to my plan')
+      await phone.shows('Add to my plan')
+      await phone.doubleTap('Add to my plan', 'Remove from my plan')
       await phone.until('the plan is stored', () => stored('persist:plan').includes('cr-jazz'))
       for (let restarts = 0; restarts < 2; restarts++) {
         await phone.restart()

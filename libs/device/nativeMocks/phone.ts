@@ -160,6 +160,12 @@ export function newPhone(options: Options, place: Place) {
     shows: (text: string) => until(`"${text}" is shown`, (app) => app.shows(text)),
     /** Presses as soon as the label is there and all animations have ended. */
     press: (label: string) => until(`"${label}" can be pressed`, (app) => app.isStill() && app.press(label)),
+    /** Taps the first label, and quickly afterwards the second one, which the first tap has put in its place. */
+    async doubleTap(label: string, next: string) {
+      const time = performance.now()
+      await until(`"${label}" can be tapped`, (app) => app.isStill() && app.tap(label, time))
+      await until(`"${next}" can be tapped`, (app) => app.tap(next, time + 200))
+    },
     type: (label: string, text: string) => until(`"${label}" can be edited`, (app) => app.type(label, text)),
     walkWhileClosed: (to: Place) => runWhileClosed(walk(persisted, to)),
     pushWhileClosed: () => runWhileClosed(push(persisted)),

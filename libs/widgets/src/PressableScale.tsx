@@ -1,7 +1,8 @@
 import { cssInterop } from 'nativewind'
 import { type ReactNode, useState } from 'react'
-import { Animated, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import { Animated, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
 import { animateTo } from './animateTo'
+import { Pressable } from './Pressable'
 import { useReducedMotion } from './useReducedMotion'
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable)

@@ -1,5 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react'
-import { Animated, Pressable, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { Animated, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { Pressable } from './Pressable'
 import { PressableScale } from './PressableScale'
 import { type DragOptions, useDragToClose } from './useDragToClose'
 import { useReducedMotion } from './useReducedMotion'
@@ -90,8 +91,9 @@ export function SheetPanel({
 }
 
 /**
- * An invisible layer over a sheet that is opening. It catches the second press of a double tap, which was not meant for the sheet. When the
- * sheet is open (`progress` is 1), the layer moves above the screen: a browser could scroll to a layer below it.
+ * An invisible layer over a sheet that is opening. It catches the second press of a double tap, which was not meant for the sheet:
+ * `Pressable` ignores it, but text fields and web pages would not. When the sheet is open (`progress` is 1), the layer moves above the
+ * screen: a browser could scroll to a layer below it.
  */
 const doubleTapShield = (progress: Animated.Value, height: number) => ({
   transform: [{ translateY: progress.interpolate({ inputRange: [0, 0.999, 1], outputRange: [0, 0, -height] }) }],

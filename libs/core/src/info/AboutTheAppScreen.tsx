@@ -3,8 +3,9 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { ZuText } from '@core/ui/ZuText'
 import { appInfo } from '@device/appInfo'
 import { useNavigation } from '@react-navigation/native'
+import { Pressable } from '@widgets/Pressable'
 import { useState } from 'react'
-import { Image, Pressable } from 'react-native'
+import { Image } from 'react-native'
 
 const TAPS_TO_SETTINGS = 4
 

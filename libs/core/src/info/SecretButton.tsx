@@ -1,6 +1,6 @@
 import { openInTabs } from '@core/ui/navigation/openInTabs'
+import { Pressable } from '@widgets/Pressable'
 import { type PropsWithChildren, useRef } from 'react'
-import { Pressable } from 'react-native'
 
 const TAPS_TO_SETTINGS = 7
 

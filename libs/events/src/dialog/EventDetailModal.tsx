@@ -1,5 +1,6 @@
 import { ModalLayer } from '@widgets/ModalLayer'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable } from '@widgets/Pressable'
+import { StyleSheet, View } from 'react-native'
 import { DEFAULT_EVENT_COLOURS } from '../look/eventColours'
 import { DEFAULT_EVENT_TEXT_STYLES } from '../look/eventTextStyles'
 import type { EventDetailModalProps } from './EventDetailModalProps'

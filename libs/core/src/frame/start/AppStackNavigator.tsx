@@ -19,7 +19,6 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { AppServices } from './AppServices'
 import { LoadingView } from './LoadingView'
-import { PressGuardAfterOnboarding } from './PressGuardAfterOnboarding'
 import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
 import { useRootNavigation } from './useRootNavigation'
 import { useScreenViewLogger } from './useScreenViewLogger'
@@ -65,22 +64,20 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
         }}
         onStateChange={onStateChange}
       >
-        <PressGuardAfterOnboarding>
-          <RootStack.Navigator
-            initialRouteName={root}
-            screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
-            screenLayout={stackDefaults.screenLayout}
-          >
-            <RootStack.Screen name="BrandStack" component={BrandStack} />
-            <RootStack.Screen name="Onboarding" component={OnboardingScreen} />
-            <RootStack.Screen name="MainTabs" component={MainTabs} />
-            <RootStack.Screen
-              name="PromoBannerCtaScreen"
-              component={PromoBannerCtaScreen}
-              options={{ presentation: 'transparentModal', animation: 'slide_from_bottom' }}
-            />
-          </RootStack.Navigator>
-        </PressGuardAfterOnboarding>
+        <RootStack.Navigator
+          initialRouteName={root}
+          screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
+          screenLayout={stackDefaults.screenLayout}
+        >
+          <RootStack.Screen name="BrandStack" component={BrandStack} />
+          <RootStack.Screen name="Onboarding" component={OnboardingScreen} />
+          <RootStack.Screen name="MainTabs" component={MainTabs} />
+          <RootStack.Screen
+            name="PromoBannerCtaScreen"
+            component={PromoBannerCtaScreen}
+            options={{ presentation: 'transparentModal', animation: 'slide_from_bottom' }}
+          />
+        </RootStack.Navigator>
       </NavigationContainer>
       <AfterPaint>
         <AppServices />

@@ -1,8 +1,9 @@
 import { BAR_HEIGHT, useFloatingBarBottom, useTabBarAnimatedStyle } from '@core/ui/tabs/tabBarVisibility'
 import { ModalLayer } from '@widgets/ModalLayer'
+import { Pressable } from '@widgets/Pressable'
 import { useFade } from '@widgets/useFade'
 import type { PropsWithChildren, ReactNode } from 'react'
-import { Animated, Pressable, StyleSheet } from 'react-native'
+import { Animated, StyleSheet } from 'react-native'
 import { PLUS_ABOVE_BAR } from './FloatingBar'
 
 type FloatingMenuProps = PropsWithChildren<{

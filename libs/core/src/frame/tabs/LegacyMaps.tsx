@@ -1,7 +1,8 @@
 import type { MapMenuScreen } from '@core/brand/tabBarConfig'
 import { ModalLayer } from '@widgets/ModalLayer'
+import { Pressable } from '@widgets/Pressable'
 import type { PropsWithChildren } from 'react'
-import { Animated, Pressable, View } from 'react-native'
+import { Animated, View } from 'react-native'
 import { MapMenu } from './MapMenu'
 import type { useLegacyMenus } from './useLegacyMenus'
 

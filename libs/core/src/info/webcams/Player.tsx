@@ -1,6 +1,7 @@
 import type { WebcamPoi } from '@core/points/webcams'
+import { Pressable } from '@widgets/Pressable'
 import { useState } from 'react'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import { CamProxy } from './CamProxy'
 import { detectUrlType, type WebcamUrlType } from './detectUrlType'
 import { EmbedPlayer } from './EmbedPlayer'

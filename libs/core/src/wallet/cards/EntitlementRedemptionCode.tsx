@@ -3,9 +3,10 @@ import { PelvaneQRCode } from '@core/ui/codes/PelvaneQRCode'
 import { ZuText } from '@core/ui/ZuText'
 import { animateTo } from '@widgets/animateTo'
 import { FlipView } from '@widgets/FlipView'
+import { Pressable } from '@widgets/Pressable'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useState } from 'react'
-import { Animated, Pressable, View } from 'react-native'
+import { Animated, View } from 'react-native'
 import type { RedemptionCode } from './resolveRedemptionCode'
 
 type EntitlementRedemptionCodeProps = {

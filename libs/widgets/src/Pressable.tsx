@@ -1,0 +1,38 @@
+import type { ComponentProps } from 'react'
+import { type GestureResponderEvent, type NativeTouchEvent, Pressable as UnguardedPressable } from 'react-native'
+
+type Tap = { x: number; y: number; time: number; button: unknown; name: string }
+let lastTap: Tap | undefined
+
+/** The time includes that of a slow press, and is too short to read anything new. */
+const isQuickRepeat = (first: Tap, { x, y, time }: Tap) => time - first.time < 600 && Math.hypot(x - first.x, y - first.y) < 24
+
+/** Whether this is the second tap of a double tap, and the first one was for another button. */
+function isStray(event: GestureResponderEvent | undefined, label = '') {
+  const press = event?.nativeEvent as Partial<NativeTouchEvent & PointerEvent> | undefined
+  // keyboards, screen readers and tests press without a position
+  if (!press?.pageX || !press.pageY) return false
+  const button = event!.currentTarget as unknown as Element
+  // If the next press would do something else, the name changes: "Add to plan" becomes "Remove from plan". Numbers and ticks do not count.
+  const name = (label + button.textContent).replace(/[\W\d]/g, '')
+  const tap = { x: press.pageX, y: press.pageY, time: press.timestamp ?? press.timeStamp ?? 0, button, name }
+  const first = lastTap
+  lastTap = tap
+  // browsers know the double-click speed of a mouse, but on iPhones they count each tap as the first one
+  const isDouble = first && (press.pointerType === 'mouse' ? press.detail !== 1 : isQuickRepeat(first, tap))
+  // two quick presses on "Back" go back twice, although each screen has its own button
+  if (!isDouble || (first.name === name && (first.button === button || label === 'Back'))) return false
+  // a third tap is ignored, too
+  lastTap = { ...first, time: tap.time }
+  return true
+}
+
+/**
+ * React Native's `Pressable`, but it ignores the second tap of a double tap that was meant for another button: whatever a press opens,
+ * closes or changes may put this one under the finger.
+ */
+export function Pressable({ onPress, ...props }: ComponentProps<typeof UnguardedPressable>) {
+  return (
+    <UnguardedPressable {...props} onPress={onPress && ((event) => void (isStray(event, props.accessibilityLabel) || onPress(event)))} />
+  )
+}
