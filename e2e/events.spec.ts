@@ -48,6 +48,16 @@ test('filters and searches events, and returns to the same results after opening
   await expect(button(page, 'Filter to Families')).toBeHidden()
 })
 
+test('two quick presses on "Next month" show the month after next', async ({ page }) => {
+  // January 2027 overlaps six weeks, February only five
+  await page.clock.setSystemTime('2027-01-15T12:00:00-07:00')
+  await enterPark(page, 'Cindora')
+  await button(page, 'Events').click()
+  await button(page, 'Pick date').click()
+  await doubleTap(page, button(page, 'Next month'))
+  await expect(page.getByRole('dialog').getByText('March 2027')).toBeVisible()
+})
+
 test('a double tap on "Add to my plan" does not remove the event again', async ({ page }) => {
   await enterPark(page, 'Cindora')
   await button(page, 'Events').click()

@@ -25,13 +25,10 @@ type MonthCalendarProps = {
   textStyles: EventTextStyles
 }
 
-/** All weeks that overlap the month, starting on Sundays. */
+/** Six weeks from the Sunday on or before the first day: with the same height for all months, the arrows stay under the finger. */
 function weeksOf(month: Date): Date[][] {
   const first = addDays(month, -month.getDay())
-  const next = new Date(month.getFullYear(), month.getMonth() + 1, 1)
-  const weeks: Date[][] = []
-  for (let week = first; week < next; week = addDays(week, 7)) weeks.push(weekdayNames.map((_, day) => addDays(week, day)))
-  return weeks
+  return Array.from({ length: 6 }, (_, week) => weekdayNames.map((_, day) => addDays(first, week * 7 + day)))
 }
 
 /** A month view in which the guest can pick a day. */
