@@ -35,7 +35,8 @@ function keyProps({ accessibilityRole = 'none', disabled }: PressableProps) {
     onKeyDown(event: KeyboardEvent<HTMLElement>) {
       if (event.key !== key) return
       event.preventDefault()
-      event.currentTarget.click()
+      // a key that is held down would open a link several times
+      if (!event.repeat) event.currentTarget.click()
     },
   }
 }
