@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { appLinks } from '../services/settings'
-import { enterPark, expect, hold, test } from './fixtures'
+import { doubleTap, enterPark, expect, hold, test } from './fixtures'
 
 // on the road to Cindora
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 39.3, longitude: -103.9 } })
@@ -55,7 +55,8 @@ test('each park has its own tabs, and pressing Home twice opens the park selecti
 
   await page.getByRole('button', { name: 'Marivel' }).click()
   await button(page, 'Profile Tab Button').click()
-  await button(page, 'Home Tab Button').click()
+  // a double tap counts as one press
+  await doubleTap(page, button(page, 'Home Tab Button'))
   await expect(page.getByText('Bay Kitchen')).toBeVisible()
   await button(page, 'Home Tab Button').click()
   await expect(cindoraRow(page)).toBeVisible()

@@ -1,6 +1,8 @@
 import type { ComponentProps } from 'react'
 import { type GestureResponderEvent, type NativeTouchEvent, Pressable as UnguardedPressable } from 'react-native'
 
+type PressableProps = ComponentProps<typeof UnguardedPressable> & { 'aria-current'?: boolean }
+
 type Tap = { x: number; y: number; time: number; button: unknown; name: string }
 let lastTap: Tap | undefined
 
@@ -8,13 +10,15 @@ let lastTap: Tap | undefined
 const isQuickRepeat = (first: Tap, { x, y, time }: Tap) => time - first.time < 600 && Math.hypot(x - first.x, y - first.y) < 24
 
 /** Whether this is the second tap of a double tap, and the first one was for another button. */
-function isStray(event: GestureResponderEvent | undefined, label = '') {
+function isStray(event: GestureResponderEvent | undefined, props: PressableProps) {
   const press = event?.nativeEvent as Partial<NativeTouchEvent & PointerEvent> | undefined
   // keyboards, screen readers and tests press without a position
   if (!press?.pageX || !press.pageY) return false
   const button = event!.currentTarget as unknown as Element
-  // If the next press would do something else, the name changes: "Add to plan" becomes "Remove from plan". Numbers and ticks do not count.
-  const name = (label + button.textContent).replace(/[\W\d]/g, '')
+  // These change if the next press would do something else: "Add to plan" becomes "Remove from plan", and a press on the current tab resets
+  // it. Numbers and ticks do not count.
+  const { accessibilityLabel: label, 'aria-selected': isSelected, 'aria-current': isCurrent } = props
+  const name = `${label} ${isSelected ?? isCurrent} ${button.textContent}`.replace(/[\W\d]/g, '')
   const tap = { x: press.pageX, y: press.pageY, time: press.timestamp ?? press.timeStamp ?? 0, button, name }
   const first = lastTap
   lastTap = tap
@@ -31,8 +35,6 @@ function isStray(event: GestureResponderEvent | undefined, label = '') {
  * React Native's `Pressable`, but it ignores the second tap of a double tap that was meant for another button: whatever a press opens,
  * closes or changes may put this one under the finger.
  */
-export function Pressable({ onPress, ...props }: ComponentProps<typeof UnguardedPressable>) {
-  return (
-    <UnguardedPressable {...props} onPress={onPress && ((event) => void (isStray(event, props.accessibilityLabel) || onPress(event)))} />
-  )
+export function Pressable({ onPress, ...props }: PressableProps) {
+  return <UnguardedPressable {...props} onPress={onPress && ((event) => void (isStray(event, props) || onPress(event)))} />
 }
