@@ -14,6 +14,7 @@ import { supportsBackgroundTasks } from '@device/background'
 import { useEffect, useState } from 'react'
 import { useAppLifecycle } from './useAppLifecycle'
 import { useAuthBootstrap } from './useAuthBootstrap'
+import { useFollowOtherTabs } from './useFollowOtherTabs'
 import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
 
 /**
@@ -32,6 +33,7 @@ function Services() {
   useConnectivityDriver()
   useAuthBootstrap()
   useRefreshAuthOnAppState()
+  useFollowOtherTabs()
   useVevEdeduStartup()
   useNotificationBadgeListener()
   useNotificationsBootstrap()

@@ -2,6 +2,7 @@ import { selectAuthState } from '@core/state/session/auth'
 import { authUpdateAsync } from '@core/state/session/authUpdate'
 import { syncBackgroundAuthStorage } from '@core/state/session/backgroundAuth'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { restoreFromOtherTabs } from '@core/state/store/otherTabs'
 import { type StoreApi, useAppStore } from '@core/state/store/store'
 import { appState, onAppState } from '@device/appState'
 import { useEffect } from 'react'
@@ -15,12 +16,15 @@ export function useRefreshAuthOnAppState() {
   const store = useAppStore()
   useEffect(() => {
     let stopReporting = () => {}
-    const handleAppState = (now: string) => {
-      stopReporting()
-      if (now === 'active') stopReporting = startLocationReporting(store, refreshAuth(store))
+    const start = (refresh: Promise<void>) => {
+      stopReporting = startLocationReporting(store, refresh)
     }
-    handleAppState(appState())
-    const unsubscribe = onAppState(handleAppState)
+    if (appState() === 'active') start(refreshAuth(store))
+    const unsubscribe = onAppState((now) => {
+      stopReporting()
+      // the guest may have signed in or out in another tab
+      if (now === 'active') start(restoreFromOtherTabs(store).then(() => refreshAuth(store)))
+    })
     return () => {
       unsubscribe()
       stopReporting()

@@ -33,13 +33,9 @@ export const refreshSession = (api: StoreApi): Promise<AuthModel> =>
       const wasRefreshed = await adoptBackgroundTokens(api)
       const { token } = api.getState().auth
       if (token && (wasRefreshed || token !== before) && isAuthTokenValid(token.accessToken)) return token
-      try {
-        return await refresh(api)
-      } finally {
-        // the guest may have signed out in another tab in the meantime
-        await restoreFromOtherTabs(api)
-        await storeForOtherTabs(api, 'auth')
-      }
+      const refreshed = await refresh(api)
+      await storeForOtherTabs(api, 'auth')
+      return refreshed
     }),
   )
 

@@ -1,6 +1,5 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { storeForOtherTabs } from '@core/state/store/otherTabs'
 import * as secureEntry from '@core/state/store/secureEntry'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { revokeToken } from '@device/tokens'
@@ -30,7 +29,6 @@ export const authLogoutAsync = createAppAsyncThunk<boolean, void>('auth/logout',
   await secureEntry.removeItem(sessionStorageKey).catch(warn('stored session'))
   dispatch(signedOut())
   dispatch(clearAll())
-  await storeForOtherTabs({ dispatch }, 'auth')
   await clearBackgroundAuthStorage().catch(warn('background auth storage'))
 
   const isAccount = state === 'authenticated' && mode === 'credentialed'
