@@ -106,3 +106,22 @@ test('"Details" on the map opens the place in the guide', async () => {
   await pressInPage('The Long Loop', 'Walk there')
   await pressInPage('Details', 'Up the hill, over the lake road')
 })
+
+test('a sign-out in one window applies in the other', async () => {
+  const { open, openWindow, run, press, shows, inWindow } = browser
+  const openProfile = async () => {
+    await press('Cindora', 'Profile Tab Button')
+    await press('Profile Tab Button', 'Welcome, Mara')
+  }
+  await open(baseUrl)
+  await openProfile()
+  await openWindow(baseUrl)
+  await inWindow(async () => {
+    await openProfile()
+    await press('Log out', 'Cancel')
+    // the last button: the profile behind the question has one with the same name
+    await run(`[...document.querySelectorAll('[role=button]')].findLast((button) => button.textContent.includes('Log out')).click()`)
+    await shows('Sign up / Log in')
+  })
+  await shows('Sign up / Log in')
+})

@@ -65,7 +65,8 @@ export async function openWebKit(origin: string) {
   const proxy = { proxyType: 'manual', httpProxy: new URL(origin).host }
   const { sessionId } = await waitFor('the browser', () => sendCommand('POST', '', { capabilities: { alwaysMatch: { proxy } } }))
   session = `/${sessionId}`
-  await sendCommand('POST', '/window/rect', { width: 390, height: 900 })
+  const resize = () => sendCommand('POST', '/window/rect', { width: 390, height: 900 })
+  await resize()
 
   const run = (script: string, ...values: unknown[]) => sendCommand('POST', '/execute/sync', { script, args: values })
 
@@ -96,8 +97,19 @@ export async function openWebKit(origin: string) {
       return waitFor(`"${next}"`, () => shows(next), 5000)
     })
 
+  const open = (address: string) => sendCommand('POST', '/url', { url: address })
+
+  /** Runs `work` in the second window. */
+  async function inWindow(work: () => Promise<unknown>) {
+    const app = await sendCommand('GET', '/window')
+    const other = await waitFor('a second window', async () => (await windows()).find((window) => window !== app))
+    await sendCommand('POST', '/window', { handle: other })
+    await work()
+    await sendCommand('POST', '/window', { handle: app })
+  }
+
   return {
-    open: (address: string) => sendCommand('POST', '/url', { url: address }),
+    open,
     goBack: () => sendCommand('POST', '/back', {}),
     run,
     shows: (text: string) => waitFor(`"${text}"`, () => shows(text)),
@@ -115,13 +127,13 @@ export async function openWebKit(origin: string) {
     async enter(name: string, text: string) {
       await sendCommand('POST', `${await find(name)}/value`, { text })
     },
-    /** Runs `work` in the second window. */
-    async inWindow(work: () => Promise<unknown>) {
-      const app = await sendCommand('GET', '/window')
-      const other = await waitFor('a second window', async () => (await windows()).find((window) => window !== app))
-      await sendCommand('POST', '/window', { handle: other })
-      await work()
-      await sendCommand('POST', '/window', { handle: app })
+    inWindow,
+    async openWindow(address: string) {
+      await sendCommand('POST', '/window/new', { type: 'window' })
+      await inWindow(async () => {
+        await resize()
+        await open(address)
+      })
     },
     hasOneWindow: () => waitFor('the second window to close', async () => (await windows()).length === 1),
     async close() {
