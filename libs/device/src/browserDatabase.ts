@@ -1,5 +1,3 @@
-import { reportDatabaseWrite } from './tabs.web'
-
 /**
  * Returns a function that sends one request to an IndexedDB database. The connection stays open and writes are committed immediately:
  * otherwise a write is lost if the page closes right after it.
@@ -34,10 +32,7 @@ export function browserDatabase(name: string) {
       // a read has its result before the transaction completes
       if (mode === 'readonly') request.onsuccess = () => resolve(request.result)
       else {
-        transaction.oncomplete = () => {
-          reportDatabaseWrite()
-          resolve(request.result)
-        }
+        transaction.oncomplete = () => resolve(request.result)
         transaction.commit()
       }
     })

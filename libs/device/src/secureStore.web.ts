@@ -1,5 +1,6 @@
 import { browserDatabase } from './browserDatabase'
 import { runExclusive } from './runExclusive'
+import { reportDatabaseWrite } from './tabs.web'
 
 // Browsers have no secure storage. Values are encrypted with a key that scripts can use but not export; both are stored in IndexedDB.
 type Encrypted = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
@@ -31,6 +32,7 @@ export function setItem(key: string, value: string): Promise<void> {
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await encryptionKey(), new TextEncoder().encode(value))
     await withStore('readwrite', (store) => store.put({ iv, data } satisfies Encrypted, valueName(key)))
+    reportDatabaseWrite()
   })
 }
 
@@ -38,6 +40,7 @@ export function removeItem(key: string): Promise<void> {
   return runExclusive(`secure ${key}`, async () => {
     if (!canEncrypt()) return void memory.delete(key)
     await withStore('readwrite', (store) => store.delete(valueName(key)))
+    reportDatabaseWrite()
   })
 }
 
