@@ -15,10 +15,7 @@ export function useFollowOtherTabs() {
     let timer: ReturnType<typeof setTimeout> | undefined
     async function follow() {
       timer = undefined
-      if (appState() !== 'active') return
-      const { token } = store.getState().auth
-      await restoreFromOtherTabs(store)
-      if (store.getState().auth.token !== token) await store.dispatch(authUpdateAsync())
+      if (appState() === 'active' && (await restoreFromOtherTabs(store))) await store.dispatch(authUpdateAsync())
     }
     const unsubscribe = onOtherTabWrite(() => {
       // wait a moment, because most changes write several entries

@@ -34,8 +34,8 @@ export function createFieldStorage(entries: typeof keyValue, readEntry = entries
 
   async function writeChanges(key: string, isInUse: boolean) {
     const stored = await readTexts(key)
-    // the browser has deleted the entry
-    if (!stored) known = {}
+    // the entry was removed, by the browser or by a sign-out, which a tab in the background must not undo
+    if (!stored || (isInUse && !Object.keys(stored).length)) known = {}
     // if two tabs have changed a field, the one that the guest is using wins
     const changed = differences(known, texts).filter((field) => isInUse || !stored || stored[field] === known[field])
     const written = pick(texts, changed)

@@ -15,13 +15,14 @@ type Store = { dispatch: (action: UnknownAction) => unknown }
 
 /**
  * The tabs of a browser share their storage, but each has its own store. Restores what the guest has done in other tabs, so that this one
- * shows it and does not overwrite it.
+ * shows it and does not overwrite it. Returns whether they have changed the session.
  */
-export async function restoreFromOtherTabs({ dispatch }: Store): Promise<void> {
-  if (!sharesStorage()) return
-  await runExclusive('other tabs', async () => {
+export async function restoreFromOtherTabs({ dispatch }: Store): Promise<boolean> {
+  if (!sharesStorage()) return false
+  return runExclusive('other tabs', async () => {
     const actions = await Promise.all(slices.map((restoreChanges) => restoreChanges()))
     for (const action of actions) if (action) dispatch(action)
+    return actions[0] !== undefined
   })
 }
 
