@@ -237,7 +237,7 @@ describe('a request that gets a 401', () => {
     platform.requests.length = 0
     const replies = await Promise.all([requestVenue(app), requestVenue(app), app.update(), requestVenue(app)])
     expect(replies).toMatchObject([{ id: 'ZANO_CR' }, { id: 'ZANO_CR' }, { success: true }, { id: 'ZANO_CR' }])
-    expect(anonymousGrantCount()).toBe(1)
+    expect([refreshGrantCount(), anonymousGrantCount()]).toEqual([1, 1])
     expect(app.auth()).toMatchObject({ mode: 'anonymous', userId: expect.not.stringMatching(revoked.authUserIdBefore ?? '') })
   })
 

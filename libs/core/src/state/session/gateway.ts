@@ -165,8 +165,9 @@ async function receiveReply<Result>(api: StoreApi, { userId }: RootState['auth']
 }
 
 async function replaceToken(api: StoreApi, rejectedToken: string | undefined, label: string): Promise<string> {
+  // another request may already have ended the session or refreshed the token
+  await waitForSession(api)
   const { token, sessionRevision } = api.getState().auth
-  // another request may already have refreshed the token
   if (token && token.accessToken !== rejectedToken && isAuthTokenValid(token.accessToken)) return token.accessToken
   try {
     const accessToken = await refreshAccessToken(api, label)

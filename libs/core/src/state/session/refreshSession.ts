@@ -11,7 +11,7 @@ import { clearAll, setToken } from './authActions'
 import { adoptBackgroundTokens } from './backgroundAuth'
 import { getSingletonDiscovery, withRediscovery } from './discovery'
 import { refreshGrant } from './refreshGrant'
-import { type AuthModel, ensureAnonymousScope, getTokenSessionType } from './session'
+import { type AuthModel, ensureAnonymousScope, getTokenSessionType, isTerminalRefreshTokenError } from './session'
 
 const refreshKey = ({ auth }: Pick<RootState, 'auth'>) => `refresh of session ${auth.sessionRevision}`
 
@@ -69,8 +69,8 @@ async function retryWithBackoff<Result>(work: () => Promise<Result>, maxAttempts
     try {
       return await work()
     } catch (error) {
-      // do not retry after a timeout: the guest has already waited too long
-      if (attempt === maxAttempts || (error as Error).name === 'TimeoutError') throw error
+      // do not retry after a timeout, because the guest has already waited too long, or if the identity service has rejected the token
+      if (attempt === maxAttempts || (error as Error).name === 'TimeoutError' || isTerminalRefreshTokenError(error)) throw error
       const delayMs = 200 * 2 ** (attempt - 1)
       console.log(`[auth] Retry attempt ${attempt + 1}/${maxAttempts}... waiting ${delayMs}ms`)
       await delay(delayMs)
