@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { baseUrl } from '../services/settings'
 import { enterPark, expect, hold, signInAsMara, test } from './fixtures'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -106,4 +107,23 @@ test('two windows side by side show the same account and plan', async ({ page: l
   await openPlan(left)
   await addToPlan(right, 'Tales of Tin', 'cr-tin')
   await expect(left.getByRole('slider').locator('xpath=../..').getByText('Tales of Tin')).toBeVisible()
+})
+
+test.describe('on plain http, where each window has a session of its own', () => {
+  test.use({ baseURL: baseUrl.replace('127.0.0.1', 'guest.test') })
+
+  test('two windows side by side do not keep changing the stored plan', async ({ page: left, context }) => {
+    const right = await context.newPage()
+    for (const page of [left, right]) await enterPark(page, 'Cindora')
+    await addToPlan(right, 'Tales of Tin', 'cr-tin')
+    const changes = await left.evaluate(async () => {
+      let count = 0
+      addEventListener('storage', ({ key }) => {
+        if (key === 'persist:plan') count += 1
+      })
+      await new Promise((resolve) => setTimeout(resolve, 3000))
+      return count
+    })
+    expect(changes).toBeLessThan(5)
+  })
 })
