@@ -6,7 +6,7 @@ type PressableProps = ComponentProps<typeof UnguardedPressable> & { 'aria-curren
 type Tap = { x: number; y: number; time: number; button: unknown; name: string }
 let lastTap: Tap | undefined
 
-/** The time includes that of a slow press, and is too short to read anything new. */
+/** 600 ms are enough for two slow taps, but not for reading what the first one has opened. */
 const isQuickRepeat = (first: Tap, { x, y, time }: Tap) => time - first.time < 600 && Math.hypot(x - first.x, y - first.y) < 24
 
 /** Whether this is the second tap of a double tap, and the first one was for another button. */
@@ -15,10 +15,10 @@ function isStray(event: GestureResponderEvent | undefined, props: PressableProps
   // keyboards, screen readers and tests press without a position
   if (!press?.pageX || !press.pageY) return false
   const button = event!.currentTarget as unknown as Element
-  // These change if the next press would do something else: "Add to plan" becomes "Remove from plan", and a press on the current tab resets
-  // it. Numbers and ticks do not count.
+  // The name changes if another press would do something else: "Add to plan" becomes "Remove from plan", and a press on the current tab
+  // resets it. Only letters count, because the number in a button may change with each press.
   const { accessibilityLabel: label, 'aria-selected': isSelected, 'aria-current': isCurrent } = props
-  const name = `${label} ${isSelected ?? isCurrent} ${button.textContent}`.replace(/[\W\d]/g, '')
+  const name = `${label} ${isSelected ?? isCurrent} ${button.textContent}`.replace(/\P{L}/gu, '')
   const tap = { x: press.pageX, y: press.pageY, time: press.timestamp ?? press.timeStamp ?? 0, button, name }
   const first = lastTap
   lastTap = tap
