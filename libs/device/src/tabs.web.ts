@@ -30,5 +30,6 @@ export function runInOneTab<Result>(name: string, maxWaitMs: number, work: () =>
     running ??= work()
     return running
   }
+  // after the timeout, this runs the work; if the work itself has failed, it rejects with the same error
   return navigator.locks.request(name, { signal: waiting.signal }, run).catch(run)
 }

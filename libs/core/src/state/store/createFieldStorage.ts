@@ -16,25 +16,28 @@ const pick = <Value>(from: Record<string, Value>, fields: string[]) =>
  * Stores all fields of a slice in one entry, and writes it only when a field has changed. Reuses the JSON of fields that still hold the
  * same object, because serialising a large one is slow.
  *
- * The tabs of a browser share the entry, so each writes only the fields that it has changed. `readEntry` reads the entry again.
+ * The tabs of a browser share the entry, so each writes only the fields that it has changed. `readEntry` reads what other tabs have written
+ * since the start.
  */
 export function createFieldStorage(entries: typeof keyValue, readEntry = entries.getItem) {
   let values: Fields = {}
   let texts: Texts = {}
-  /** the entry as this tab last read or wrote it: another tab has changed the fields that differ now */
+  /** the entry as this tab last read or wrote it: if a stored field differs, another tab has changed it */
   let known: Texts = {}
 
   async function readTexts(key: string): Promise<Texts | null> {
     try {
       return JSON.parse((await readEntry(key)) ?? 'null')
     } catch {
+      // an entry that cannot be read counts as unchanged
       return known
     }
   }
 
   async function writeChanges(key: string, isInUse: boolean) {
     const stored = await readTexts(key)
-    // the entry was removed, by the browser or by a sign-out, which a tab in the background must not undo
+    // If the entry was removed, write all fields again. But for the session (`{}`), that was a sign-out, which a tab in the background must
+    // not undo.
     if (!stored || (isInUse && !Object.keys(stored).length)) known = {}
     // if two tabs have changed a field, the one that the guest is using wins
     const changed = differences(known, texts).filter((field) => isInUse || !stored || stored[field] === known[field])

@@ -22,7 +22,8 @@ export async function restoreFromOtherTabs({ dispatch }: Store): Promise<boolean
   return runExclusive('other tabs', async () => {
     const actions = await Promise.all(slices.map((restoreChanges) => restoreChanges()))
     for (const action of actions) if (action) dispatch(action)
-    return actions[0] !== undefined
+    const [sessionAction] = actions
+    return sessionAction !== undefined
   })
 }
 
