@@ -1,12 +1,6 @@
 import type { Page } from '@playwright/test'
-
-
 import { delay } from '../libs/device/src/delay'
-
-
 import { baseUrl } from '../services/settings'
-
-
 import { enterPark, expect, hold, signInAsMara, test } from './fixtures'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })

@@ -19,7 +19,7 @@ export function useFollowOtherTabs() {
     }
     const unsubscribe = onOtherTabWrite(() => {
       // wait a moment, because most changes write several entries
-      timer ??= setTimeout(follow, 50)
+      if (!timer) timer = setTimeout(follow, 50)
     })
     return () => {
       unsubscribe()
