@@ -22,12 +22,13 @@ function isStray(event: GestureResponderEvent | undefined, props: PressableProps
   const tap = { x: press.pageX, y: press.pageY, time: press.timestamp ?? press.timeStamp ?? 0, button, name }
   const first = lastTap
   lastTap = tap
-  // browsers know the double-click speed of a mouse, but on iPhones they count each tap as the first one
-  const isDouble = first && (press.pointerType === 'mouse' ? press.detail !== 1 : isQuickRepeat(first, tap))
+  // browsers count the clicks of a mouse, but on iPhones each tap is the first one
+  const isFirstClick = press.pointerType === 'mouse' && press.detail === 1
+  const isDouble = first && !isFirstClick && isQuickRepeat(first, tap)
   // two quick presses on "Back" go back twice, although each screen has its own button
   if (!isDouble || (first.name === name && (first.button === button || label === 'Back'))) return false
-  // a third tap is ignored, too
-  lastTap = { ...first, time: tap.time }
+  // Further taps are ignored until a pause of 300 ms. Slower ones are on purpose, such as those on "Remove" of one item after the other.
+  lastTap = { ...first, time: tap.time - 300 }
   return true
 }
 
