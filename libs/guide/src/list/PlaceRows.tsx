@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { RecycledRow } from '@widgets/RecycledRow'
 import { useFontScale } from '@widgets/useFontScale'
-import { type Ref, useEffect, useRef, useState } from 'react'
+import { type Ref, useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PoiCard } from '../card/PoiCard'
 import { firstCategoryLauncher } from '../categories/categoryLauncher'
@@ -37,13 +37,10 @@ export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, is
   // A hidden `Activity` stops all effects. FlashList fails if it gets fewer rows then, so it keeps the previous ones until it is shown again.
   // Workaround: remove it when FlashList's `processDataUpdate` works after `dispose`.
   const [hiddenRows, setHiddenRows] = useState<ListRow[]>()
-  const shownRows = useRef(rows)
-  useEffect(() => {
-    shownRows.current = rows
-  })
+  const keepRows = useEffectEvent(() => setHiddenRows(rows))
   useEffect(() => {
     setHiddenRows(undefined)
-    return () => setHiddenRows(shownRows.current)
+    return () => keepRows()
   }, [])
 
   const card = (poi: TipboardPoi) => (
