@@ -29,7 +29,7 @@ function BrowserStack(props: StackProps) {
   const { routes, preloadedRoutes, index: activeIndex } = state as StackNavigationState<ParamListBase>
   const optionsOf = (key: string) => (descriptors[key]?.options ?? {}) as NativeStackNavigationOptions
   const isOpaque = (key: string) => optionsOf(key).presentation !== 'transparentModal'
-  const lastOpaque = routes.findLastIndex(({ key }) => isOpaque(key))
+  const lastOpaque = routes.map(({ key }) => isOpaque(key)).lastIndexOf(true)
   return (
     <NavigationContent>
       {/* preloaded screens come last */}
