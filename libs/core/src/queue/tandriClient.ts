@@ -42,8 +42,7 @@ export class TandriClient {
     const bytes = new Uint8Array(await reply.arrayBuffer())
     const text = Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')
     rejectHtmlPage(text)
-    // If the connection breaks, Expo's `fetch` on Android returns what has arrived until then. The app would keep half a code for good.
-    // Workaround: remove it from version 58.1.0 of `expo` on.
+    // the connection may have broken (see `fetchJson.ts`), and the app would keep half a code for good
     if (!text || (text.startsWith('\x89PNG') && !text.includes('IEND'))) throw new Error('The image is incomplete')
     return `data:image/png;base64,${btoa(text)}`
   }
