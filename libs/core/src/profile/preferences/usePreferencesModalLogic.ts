@@ -88,7 +88,7 @@ export function usePreferencesModalLogic() {
     const reloadResult = await store.dispatch(fetchUserPreferencesAsync())
     // this also fails if another guest has signed in meanwhile: do not store these answers for them
     if (fetchUserPreferencesAsync.rejected.match(reloadResult)) return true
-    // a reply without questions does not update the answers that the profile lists
+    // if the reply has no questions, it has no answers either: the profile still has to list these
     for (const { tagValue, ...answer } of answers) {
       if (tagValue) store.dispatch(addSelectedUserPreferencesData({ data: { ...answer, tagValue }, isSingle: false }))
     }
