@@ -41,7 +41,7 @@ export const fetchConditionsDataAsync = createVenueThunk(
     if (Array.isArray(reply)) throw new Error('API returned empty response')
     return { data: formatConditionsData(assertNotEmptyReply(reply)) }
   },
-  { logName: 'weather' },
+  { failureText: '[conditions] Failed to fetch weather:' },
 )
 
 /** Saves the snow report. Only for the venue's staff. */
