@@ -114,7 +114,7 @@ function NoPositionView({ status, needsSettings, needsBrowserSettings, retryOrOp
   )
 }
 
-function SavePanel({ status, isPrecise, needsSettings, save, retryOrOpenSettings }: Finder) {
+function SavePanel({ status, isPrecise, needsSettings, needsBrowserSettings, save, retryOrOpenSettings }: Finder) {
   const surface = useFirstColour('colourWhite', '#ffffff')
   const { bottom } = useSafeAreaInsets()
   const isLoading = status === 'loading'
@@ -126,7 +126,12 @@ function SavePanel({ status, isPrecise, needsSettings, save, retryOrOpenSettings
       ) : (
         <>
           {!isLoading && (
-            <ZuText {...textProps('CarFinderPreciseLocationUnavailable')} on={surface} style={{ paddingHorizontal: 16, paddingTop: 16 }} />
+            <ZuText
+              {...textProps('CarFinderPreciseLocationUnavailable')}
+              {...(needsBrowserSettings && { text: browserHint })}
+              on={surface}
+              style={{ paddingHorizontal: 16, paddingTop: 16 }}
+            />
           )}
           <PrimaryButton
             buttonLabelId={isLoading ? 'CarFinderFindingAccurateLocation' : retryLabelId}
