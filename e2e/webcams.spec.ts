@@ -3,10 +3,10 @@ import { enterPark, expect, test } from './fixtures'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-async function pullDown(page: Page, distancePx: number) {
-  await page.mouse.move(195, 110)
+async function pullDown(page: Page, startY: number, distancePx: number) {
+  await page.mouse.move(195, startY)
   await page.mouse.down()
-  for (let step = 1; step <= 20; step += 1) await page.mouse.move(195, 110 + (distancePx * step) / 20)
+  for (let step = 1; step <= 20; step += 1) await page.mouse.move(195, startY + (distancePx * step) / 20)
   // pause before releasing, so that the distance counts and not the speed
   await page.waitForTimeout(300)
   await page.mouse.up()
@@ -41,10 +41,12 @@ test('plays a webcam in each type of player', async ({ page, errors }) => {
   expect(errors).toEqual([])
 
   await press(page, 'Car Park')
-  await pullDown(page, 150)
+  const [titleY, handleY] = [110, 82]
+  await pullDown(page, titleY, 150)
   // the sheet moves back
   await expect.poll(async () => (await sheet.getByRole('heading').first().boundingBox())?.y).toBeLessThan(110)
-  await pullDown(page, 300)
+  // the sheet closes beyond 233 px, so this fails if the first step does not count
+  await pullDown(page, handleY, 240)
   await expect(sheet).toBeHidden()
 
   await press(page, 'The Lake')

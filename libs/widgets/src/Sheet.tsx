@@ -5,6 +5,8 @@ import { useSheetAnimation } from './useSheetAnimation'
 
 type SheetProps = Omit<SheetPanelProps, 'backdropLabel'> &
   Pick<ModalLayerProps, 'label' | 'onShown'> & {
+    /** accessible name of the handle and the backdrop */
+    closeLabel: string
     /** set this to false in `onClose` to close the sheet */
     visible: boolean
   }

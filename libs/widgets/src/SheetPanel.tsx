@@ -9,8 +9,8 @@ import type { useSheetAnimation } from './useSheetAnimation'
 export type SheetPanelProps = PropsWithChildren<{
   /** called by the handle, a drag down and a press on the backdrop */
   onClose: () => void
-  /** accessible name of the handle */
-  closeLabel: string
+  /** accessible name of the handle, which is a button; without it, the handle only drags the sheet */
+  closeLabel?: string
   /** accessible name of the backdrop; without it, a press there does nothing */
   backdropLabel?: string
   backdropColour?: string
@@ -59,6 +59,7 @@ export function SheetPanel({
     opacity: (isReduced && fadeAnim) || 1,
     transform: [{ translateY: slideAnim ? Animated.add(slideAnim, dragAnim) : dragAnim }],
   }
+  const handle = <View style={[styles.handle, handleStyle]} />
   const position = cardWidth ? [styles.card, { width: Math.min(cardWidth, width - 48), opacity: fadeAnim }] : sheetStyle
   return (
     <>
@@ -72,14 +73,18 @@ export function SheetPanel({
           <View style={{ backgroundColor: headerColour }}>{header}</View>
         ) : (
           <View {...panHandlers} testID="sheet-handle" className="touch-none select-none" style={{ backgroundColor: headerColour }}>
-            <PressableScale
-              accessibilityRole="button"
-              accessibilityLabel={closeLabel}
-              onPress={isDragging ? undefined : onClose}
-              hitSlop={{ bottom: 19 }}
-            >
-              <View style={[styles.handle, handleStyle]} />
-            </PressableScale>
+            {closeLabel ? (
+              <PressableScale
+                accessibilityRole="button"
+                accessibilityLabel={closeLabel}
+                onPress={isDragging ? undefined : onClose}
+                hitSlop={{ bottom: 19 }}
+              >
+                {handle}
+              </PressableScale>
+            ) : (
+              handle
+            )}
             {header}
           </View>
         )}

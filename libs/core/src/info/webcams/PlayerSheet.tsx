@@ -56,7 +56,6 @@ export function PlayerSheet({
       {...motion}
       visible={visible}
       onClose={onClose}
-      closeLabel="Close the camera"
       backdropLabel="Close the camera"
       backdropColour="rgba(0, 0, 0, 0.6)"
       colour={background}
