@@ -132,6 +132,26 @@ test('two windows side by side show the same plan and account', async ({ page: l
   await expect(left.getByText('Welcome, Mara')).toBeVisible()
 })
 
+test('two windows never save the plan at the same time', async ({ page: left, context }) => {
+  const right = await enterParkInTwoTabs(left, context)
+  await signInAsMara(left)
+  const saves: string[] = []
+  context.on('request', (request) => {
+    if (request.method() === 'PUT' && request.url().includes('/visit_plan/')) saves.push(request.postData() ?? '')
+  })
+  const savedItems = () => ['cr-hill', 'cr-hunt'].filter((id) => saves.at(-1)?.includes(id))
+  const release = await hold(left, /visit_plan\/(?!prefix)/)
+  await addToPlan(left, 'Lamps on the Hill', 'cr-hill')
+  await expect.poll(savedItems).toEqual(['cr-hill'])
+
+  await addToPlan(right, 'The Lost Lantern', 'cr-hunt')
+  // long enough for the right window to save its edit, if it did not wait
+  await right.waitForTimeout(4000)
+  expect(saves).toHaveLength(1)
+  release()
+  await expect.poll(savedItems).toEqual(['cr-hill', 'cr-hunt'])
+})
+
 test.describe('on plain http, where each window has a session of its own', () => {
   test.use({ baseURL: baseUrl.replace('127.0.0.1', 'guest.test') })
 

@@ -73,7 +73,7 @@ export const fetchPlanFromUserDataServiceAsync = createAppAsyncThunk<Read, Scope
 })
 
 /** Maximum time between reading and writing. If the phone falls asleep in between, another phone may change the plan meanwhile. */
-const maxReadAgeMs = 30_000
+export const maxReadAgeMs = 30_000
 
 async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload, readAt: number) {
   const entityId = getPlanEntityId(partsOfScope(scoped.scopeKey)!)
