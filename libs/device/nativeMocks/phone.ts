@@ -54,7 +54,14 @@ type State = 'active' | 'inactive' | 'background'
 
 /** The running app, as the mocks see it. */
 export type App = Engine &
-  Options & { persisted: PersistedState; state: () => State; setState: (next: State) => void; deliver: (...delivery: Delivery) => void }
+  Options & {
+    persisted: PersistedState
+    state: () => State
+    setState: (next: State) => void
+    /** the link that has opened the latest window */
+    initialLink: () => string | null
+    deliver: (...delivery: Delivery) => void
+  }
 
 const waitTimeoutMs = 30_000
 
@@ -85,6 +92,8 @@ export function newPhone(options: Options, place: Place) {
     const screen = startRenderer(engine)
     const backgroundTasks = tasks(engine, persisted)
     let state = initialState
+    let initialLink: string | null = null
+    let rootTag = 1
     const app: App = {
       ...options,
       ...engine,
@@ -94,16 +103,24 @@ export function newPhone(options: Options, place: Place) {
         state = next
         engine.emitDeviceEvent('appStateDidChange', { app_state: next })
       },
+      initialLink: () => initialLink,
       deliver: backgroundTasks.deliver,
+    }
+    const render = () => engine.call('AppRegistry', 'runApplication', 'main', { rootTag, initialProps: {} })
+    function openWindow(link: string) {
+      const previous = rootTag
+      initialLink = link
+      rootTag += 10
+      render()
+      return () => engine.runGuarded(engine.globals.RN$stopSurface as () => void, previous)
     }
     const { isStill, modules } = ui(app)
     const mocks = [systemModules, keyValue, secureStore, files, network, location, notifications, signIn]
     Object.assign(engine.modules, screen.modules, backgroundTasks.modules, modules, ...mocks.map((mock) => mock(app)))
     engine.run(bundle)
     // iOS also renders an app that it starts for a background task
-    if (initialState === 'active' || options.system === 'ios')
-      engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {} })
-    return { ...engine, ...backgroundTasks, ...screen, isStill, setState: app.setState }
+    if (initialState === 'active' || options.system === 'ios') render()
+    return { ...engine, ...backgroundTasks, ...screen, isStill, setState: app.setState, openWindow }
   }
 
   async function until(what: string, holds: (app: ReturnType<typeof start>) => boolean) {
@@ -155,6 +172,8 @@ export function newPhone(options: Options, place: Place) {
     },
     /** Opens a link to the app while it is running. */
     follow: (url: string) => running?.emitDeviceEvent('url', { url: url }),
+    /** Android only: opens a link in a new window while the script keeps running. Returns a function that closes the previous window. */
+    openWindow: (link: string) => running?.openWindow(link),
     until,
     /** Waits until the text or label is shown. */
     shows: (text: string) => until(`"${text}" is shown`, (app) => app.shows(text)),

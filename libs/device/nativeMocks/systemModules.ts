@@ -10,7 +10,7 @@ const window = { ...windowSize, scale: 1, fontScale: 1 }
 const config = JSON.parse(readFileSync('app.json', 'utf8')).expo
 const events = { addListener() {}, removeListeners() {} }
 
-export const systemModules = ({ system, state }: App) => ({
+export const systemModules = ({ system, state, initialLink }: App) => ({
   ...(system === 'ios'
     ? {
         PlatformConstants: { getConstants: () => ({ osVersion: '18.0', interfaceIdiom: 'phone' }) },
@@ -22,7 +22,7 @@ export const systemModules = ({ system, state }: App) => ({
         PlatformConstants: { getConstants: () => ({ Version: 35, Release: '15', uiMode: 'normal' }) },
         DeviceInfo: { getConstants: () => ({ Dimensions: { windowPhysicalPixels: window, screenPhysicalPixels: window } }) },
         SourceCode: { getConstants: () => ({ scriptURL: 'assets://index.android.bundle' }) },
-        IntentAndroid: { getInitialURL: async () => null },
+        IntentAndroid: { getInitialURL: async () => initialLink() },
       }),
   AppState: {
     ...events,

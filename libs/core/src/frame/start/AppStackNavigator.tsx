@@ -9,7 +9,7 @@ import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { selectCanLoadInitialContent, selectCanShowContent } from '@core/state/session/auth'
 import { selectHasOnboarded } from '@core/state/session/permissions'
 import { useAppSelector } from '@core/state/store/store'
-import { navigationRef } from '@core/ui/navigation/navigationRef'
+import { attachNavigation, navigationRef } from '@core/ui/navigation/navigationRef'
 import type { RootRoutes } from '@core/ui/navigation/routes'
 import { OnboardingScreen } from '@core/welcome/OnboardingScreen'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
@@ -55,7 +55,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
   return (
     <>
       <NavigationContainer
-        ref={navigationRef}
+        ref={attachNavigation}
         documentTitle={{ enabled: false }}
         theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: canvas } }}
         onReady={() => {

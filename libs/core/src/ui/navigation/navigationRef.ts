@@ -12,6 +12,17 @@ import type { RootRoutes } from './routes'
 export const navigationRef = createNavigationContainerRef<RootRoutes>()
 
 /**
+ * The `ref` of the navigation container. Android may open a new window before it closes the previous one, whose container must then not
+ * detach that of the new window.
+ */
+export function attachNavigation(container: typeof navigationRef.current) {
+  navigationRef.current = container
+  return () => {
+    if (navigationRef.current === container) navigationRef.current = null
+  }
+}
+
+/**
  * Returns the keys of the nested routes down to the visible screen. Leaves out the first screen of each stack: in new tabs it gets its key
  * only when it renders, and the result would change although the guest has not navigated.
  */
