@@ -19,11 +19,17 @@ type Store = { dispatch: (action: UnknownAction) => unknown }
  */
 export async function restoreFromOtherTabs({ dispatch }: Store): Promise<boolean> {
   if (!sharesStorage()) return false
+  const restoreSlice = async (restoreChanges: RestoreChanges) => {
+    const action = await restoreChanges()
+    if (action) dispatch(action)
+    return action !== undefined
+  }
   return runExclusive('other tabs', async () => {
-    const actions = await Promise.all(slices.map((restoreChanges) => restoreChanges()))
-    for (const action of actions) if (action) dispatch(action)
-    const [sessionAction] = actions
-    return sessionAction !== undefined
+    const [restoreSession, ...restoreOthers] = slices
+    const hasNewSession = restoreSession !== undefined && (await restoreSlice(restoreSession))
+    // Does not wait until all are read: an edit that the guest made in the meantime would be overwritten.
+    await Promise.all(restoreOthers.map(restoreSlice))
+    return hasNewSession
   })
 }
 
