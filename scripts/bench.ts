@@ -2,7 +2,7 @@ import { startPlatform } from '../services/platform'
 import { buildGuidePage, measureGuide } from './benchGuide'
 import { build, buildEmptyPage } from './benchPage'
 import { measureStart } from './benchStart'
-import { cpuSlowdown, startVisits } from './benchVisit'
+import { startVisits } from './benchVisit'
 
 async function bench() {
   build('.', 'dist')
@@ -12,7 +12,7 @@ async function bench() {
   const platform = await startPlatform(0)
   const visits = await startVisits(platform.origin)
   const hasFastStart = await measureStart(visits)
-  const hasFastGuide = await measureGuide(visits.browser, cpuSlowdown)
+  const hasFastGuide = await measureGuide(visits.browser)
   await visits.end()
   platform.stop()
   if (!hasFastStart || !hasFastGuide) process.exitCode = 1

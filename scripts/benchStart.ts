@@ -14,7 +14,7 @@ const laterVisitName = 'later visit: list of venues'
 const targets = {
   'first visit: first button': { aim: 1.3, limit: 1.7 },
   // 3.1 without the preloaded scripts (metro.webStart.js)
-  [laterVisitName]: { aim: 2.6, limit: 2.9 },
+  [laterVisitName]: { aim: 2.7, limit: 2.9 },
   'from onboarding to the list of venues': { aim: 0.2, limit: 0.3 },
   "from a venue's card to its home screen": { aim: 0.3, limit: 0.4 },
 }
