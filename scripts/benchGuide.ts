@@ -11,7 +11,7 @@ import { median } from './median'
 /** How long the guide may take to group its places after the guest has chosen a tab, a filter or a sort order. */
 const maxGroupingMs = 2
 const rounds = 5
-/** How much more work it may be to scroll the guide than a list of empty rows. It was between 1.38 and 1.45 in five measurements. */
+/** How much more work it may be to scroll the guide than a list of empty rows. It takes about 1.4 times the work. */
 const maxScrollingWork = 1.6
 
 /** Test data: Marivel with a thousand places. */
