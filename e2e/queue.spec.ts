@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
-import { enterPark, expect, setGuestLocation, setPlatformResponse, test } from './fixtures'
+import { clickUntil, enterPark, expect, setGuestLocation, setPlatformResponse, test } from './fixtures'
 
 /** Reads a QR code like the scanner at a gate. */
 async function readCode(screenshot: Buffer) {
@@ -47,7 +47,7 @@ test('guests buy passes, reserve a ride, swap it for another, and use their code
   await press('Choose a Ride')
   const reserve = async (ride: string) => {
     await page.getByText(ride).click()
-    await press('Reserve a time')
+    await clickUntil(page.getByRole('button', { name: 'Reserve a time' }), page.getByRole('button', { name: 'Reserve', exact: true }))
     await press('Reserve')
   }
   await reserve('Ember Run')
