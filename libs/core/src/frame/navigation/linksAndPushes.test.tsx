@@ -21,7 +21,7 @@ async function startApp() {
   return app
 }
 
-test('follows the link that started the app only once, as soon as its screen can be shown', async () => {
+test('follows the link that started the app only once in each window, as soon as its screen can be shown', async () => {
   const map = `${APPLINK_BASE_URL}/venue/ZANO_MV/map`
   phone.link(map)
   const { store, openVenue } = await startApp()
@@ -35,6 +35,12 @@ test('follows the link that started the app only once, as soon as its screen can
   act(() => phone.link(`${APPLINK_BASE_URL}/venue/ZANO_CR/info`))
   await clock.pass(10)
   expect(currentScreens()).toBe('MainTabs / Info / InfoScreen')
+
+  // on Android, the guest may close the window and open the same link again: the script is still running
+  screen.unmount()
+  phone.startLink = map
+  await startApp()
+  await waitUntil('the map is open again', () => currentScreens() === 'MainTabs / Map / MapScreen')
 })
 
 test('opens a linked event after loading the events of its venue', async () => {
